@@ -21,6 +21,25 @@ export function seedComment(store: Store, lead: LeadInfo, given: Unread<CommentD
   });
 }
 
+/** The keys of a comment on a lead: the customer's, the site's, and then those given, by their types. */
+export const keysOf = ({ CUST_ID, SITE_ID }: LeadInfo, keys: Record<string, string | undefined>) =>
+  Object.entries({ CUST_ID, SITE_ID, ...keys }).map(([TYPE, ID]) => ({ ID: ID ?? '', TYPE }));
+
+/** Files one of a lead's design documents in a group such as "RORI_DRAWING". */
+export function seedDocument(
+  store: Store,
+  lead: LeadInfo,
+  COMMENT_BODY: string,
+  given: Unread<CommentDetails>,
+  keys: Record<string, string> = {},
+): void {
+  seedComment(store, lead, {
+    ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY, PAGE_TITLE: 'DesigndetailviewPage' },
+    KEYS: keysOf(lead, { UPLOADED_BY: lead.AGENT_CODE, STATUS: 'PENDING', ...keys }),
+    ...given,
+  });
+}
+
 const FIRST_NOTES = [
   'Visited the store with family. Wants an L-shaped kitchen with a tall unit; budget about 3.5 lakh.',
   'Flat possession is next month. Call after 6 pm only.',

@@ -1,10 +1,10 @@
 import { format, subMinutes } from 'date-fns';
-import type { Stage } from '../../src/services/records/leads/lead.ts';
+import type { LeadInfo, Stage } from '../../src/services/records/leads/lead.ts';
 import { type MiscOrderState, stateOf } from '../../src/services/records/misc-orders/misc-order.ts';
 import type { NotificationRecord } from '../../src/services/records/home/notification.ts';
 import { ordersOfSite } from '../areas/misc-orders/order-store.ts';
 import type { Store } from '../store/store.ts';
-import { nameOf } from '../store/users.ts';
+import { nameOf, type User } from '../store/users.ts';
 
 /** Oldest first; each is about another lead of its stage, or with a misc order in its state. */
 // prettier-ignore
@@ -27,6 +27,32 @@ const NEWS: [where: Stage | MiscOrderState, from: string, to: string, action: st
 const MINUTES_APART = 467;
 const STILL_UNREAD = 6;
 
+/** What a user tells people of another designation about a lead. */
+export function notificationBy(
+  author: User,
+  lead: LeadInfo,
+  given: Partial<NotificationRecord>,
+): NotificationRecord {
+  return {
+    SITE_ID: lead.SITE_ID,
+    CURRENT_STAGE: lead.CURRENT_STAGE,
+    CUSTOMER_NAME: lead.CUSTOMER_NAME ?? '',
+    APP_NAME: 'ZIVAV',
+    NOTIFICATION_SENT_FROM_DESIGNATION: author.DESIGNATION,
+    NOTIFICATION_SENT_FROM_ID: author.USERNAME,
+    NOTIFICATION_SENT_FROM_NAME: nameOf(author),
+    NOTIFICATION_SENT_TO_DESIGNATION: 'DESIGNER',
+    NOTIFICATON_SENT_TO: lead.AGENT_CODE,
+    LAST_ACTION_PERFORMED: 'Site is waiting for its next step',
+    NOTIFICATION_REMARK: '',
+    WHEN_NOTIFICATION_READ: '',
+    NOTIFICATION_STATUS: 'New',
+    NOTIFICATION_TYPE: 'Focused',
+    CREATED_BY: author.USERNAME,
+    ...given,
+  };
+}
+
 /** The last few days' notifications at the first dealer. */
 export function sampleNotifications(store: Store) {
   const untold = store.leads.filter((lead) => lead.AGENT_CODE === 'DL001');
@@ -38,23 +64,11 @@ export function sampleNotifications(store: Store) {
     const author = store.users.find(({ DESIGNATION }) => DESIGNATION === from);
     if (!lead || !author) return [];
     untold.splice(untold.indexOf(lead), 1);
-    const record: NotificationRecord = {
-      SITE_ID: lead.SITE_ID,
-      CURRENT_STAGE: lead.CURRENT_STAGE,
-      CUSTOMER_NAME: lead.CUSTOMER_NAME ?? '',
-      APP_NAME: 'ZIVAV',
-      NOTIFICATION_SENT_FROM_DESIGNATION: from,
-      NOTIFICATION_SENT_FROM_ID: author.USERNAME,
-      NOTIFICATION_SENT_FROM_NAME: nameOf(author),
+    const record = notificationBy(author, lead, {
       NOTIFICATION_SENT_TO_DESIGNATION: to,
-      NOTIFICATON_SENT_TO: lead.AGENT_CODE,
       LAST_ACTION_PERFORMED: action,
       NOTIFICATION_REMARK: remark,
-      WHEN_NOTIFICATION_READ: '',
-      NOTIFICATION_STATUS: 'New',
-      NOTIFICATION_TYPE: 'Focused',
-      CREATED_BY: author.USERNAME,
-    };
+    });
     const age = NEWS.length - index;
     const at = format(subMinutes(new Date(), age * MINUTES_APART), 'yyyy-MM-dd HH:mm:ss');
     return { record, at, isRead: age > STILL_UNREAD };

@@ -8,7 +8,7 @@ import { nameOf } from '../../store/users.ts';
 import { roster } from '../carpenters/roster.ts';
 import { seedQueries } from '../queries/seed.ts';
 import { visitPlans } from '../planner/visit-plans.ts';
-import { seedNotification, seedSite, sentBy } from './sites/seed.ts';
+import { seedNotification, seedSite } from './sites/seed.ts';
 import { updateSite } from './sites/update.ts';
 
 /** The D&O user has left no number. */
@@ -50,13 +50,13 @@ function seed(store: Store): void {
   seedSite(store, withApprover, ['INITIATE D&O_APPROVAL']);
   const waiting = seedSite(store, withApprover, ['INITIATE D&O_APPROVAL']);
   seedNotification(store, waiting, 'DNO', {
-    ...sentBy(store, 'DESIGNER'),
+    from: 'DESIGNER',
     LAST_ACTION_PERFORMED: 'Site sent for D&O Approval',
   });
 
   const sentBack = seedSite(store, { ...inApproval, OWNER: 'DL002' }, ['INITIATE D&O_APPROVAL', 'QUERIES']);
   seedNotification(store, sentBack, 'DESIGNER', {
-    ...sentBy(store, 'DNO'),
+    from: 'DNO',
     LAST_ACTION_PERFORMED: 'DnO has referred back to designer',
   });
   seedQueries(store, sentBack, [
@@ -82,7 +82,7 @@ function seed(store: Store): void {
     'QUERIES',
   ]);
   seedNotification(store, queried, 'DESIGNER', {
-    ...sentBy(store, 'ORDER_LOGGING_EXECUTIVE'),
+    from: 'ORDER_LOGGING_EXECUTIVE',
     LAST_ACTION_PERFORMED: 'Order logging has referred back to designer',
   });
   seedQueries(store, queried, [

@@ -2,7 +2,7 @@ import type { PaymentKind } from '../../../src/services/records/book-kitchen/pay
 import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, masterRows, ok } from '../../area.ts';
 import { day, stamp } from '../../dates.ts';
-import { seedComment } from '../../seed/comments.ts';
+import { seedDocument } from '../../seed/comments.ts';
 import { seedLead } from '../../seed/leads.ts';
 import { seedFile } from '../../seed/pictures.ts';
 import { changeLead } from '../../store/leads.ts';
@@ -40,8 +40,7 @@ export function seedSupervisorsDrawing(
   lead: LeadInfo,
   COMMNENTED_BY_DESIGNATION = 'SUPERVISOR',
 ): void {
-  seedComment(store, lead, {
-    ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING', PAGE_TITLE: 'DesigndetailviewPage' },
+  seedDocument(store, lead, 'RORI_DRAWING', {
     COMMNENTED_BY_DESIGNATION,
     ATTACHMENT_URL: [seedFile(store, lead, 'floor-plan')],
     CREATE_TIMESTAMP: stamp(-1),

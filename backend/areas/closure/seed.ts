@@ -9,7 +9,7 @@ import { HALF_DAYS } from '../../../src/services/records/planner/visit-plan-time
 import type { Area } from '../../area.ts';
 import { day } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';
-import { seedComment } from '../../seed/comments.ts';
+import { keysOf, seedComment } from '../../seed/comments.ts';
 import { seedLead } from '../../seed/leads.ts';
 import { type SeedFile, seedFile } from '../../seed/pictures.ts';
 import type { Store } from '../../store/store.ts';
@@ -21,12 +21,6 @@ import { addPlan, REQUIRED_VISITS } from '../planner/visit-plans.ts';
 type Form = keyof typeof FORM_STEPS;
 
 const BEYOND_CLOSURE = ['IN_SERVICE', 'CLOSED', 'CLOSED_SERVICE'];
-
-/** The administrator build reads a document's type from the fifth key. */
-function keysOf({ CUST_ID, SITE_ID, OWNER }: LeadInfo, fifth: Record<string, string | undefined>) {
-  const keys = { CUST_ID, SITE_ID, UPLOADED_BY: OWNER, STATUS: 'PENDING', ...fifth };
-  return Object.entries(keys).map(([TYPE, ID]) => ({ ID: ID ?? '', TYPE }));
-}
 
 /** A picture of each kind, and one document. */
 export function seedClosureFiles(store: Store, lead: LeadInfo): void {
@@ -46,10 +40,13 @@ export function seedClosureFiles(store: Store, lead: LeadInfo): void {
     seedComment(store, lead, {
       ...{ COMMENT_TITLE: title, PAGE_TITLE: page, COMMENT_TYPE: 'SITE_CLOSURE', COMMENT_BODY },
       ATTACHMENT_URL: [seedFile(store, lead, file)],
-      KEYS: keysOf(
-        lead,
-        title === CLOSURE_IMAGES.title ? { IMAGE_TYPE: lead.SITE_TYPE } : { DOCUMENT_TYPE: COMMENT_BODY },
-      ),
+      // The administrator build reads a document's type from the fifth key.
+      KEYS: keysOf(lead, {
+        ...{ UPLOADED_BY: lead.OWNER, STATUS: 'PENDING' },
+        ...(title === CLOSURE_IMAGES.title
+          ? { IMAGE_TYPE: lead.SITE_TYPE }
+          : { DOCUMENT_TYPE: COMMENT_BODY }),
+      }),
       CREATE_TIMESTAMP: `${taken}${index + 1}`,
     }),
   );

@@ -2,7 +2,7 @@ import type { DeskSiteRow } from '../../../src/services/records/desks/desk-site.
 import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { day, moment, stamp } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';
-import { seedComment } from '../../seed/comments.ts';
+import { seedComment, seedDocument } from '../../seed/comments.ts';
 import { seedLead } from '../../seed/leads.ts';
 import { seedFile, seedImageList } from '../../seed/pictures.ts';
 import type { Store } from '../../store/store.ts';
@@ -15,19 +15,8 @@ const [DC_DESIGNER, TC_EXECUTIVE] = ['P1016', 'P1018'];
 export function seedOtherDocument(store: Store, lead: LeadInfo, name: string, daysAgo = 0): string {
   const bytes = samplePdf([name, `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`]);
   const link = seedFile(store, lead, { name: `${day(-daysAgo)}/${name}`, bytes });
-  seedComment(store, lead, {
-    COMMENT_TITLE: 'DC_DOCUMENTS',
-    COMMENT_BODY: 'OTHER_DOCUMENTS',
-    PAGE_TITLE: 'DesigndetailviewPage',
-    ATTACHMENT_URL: [link],
-    CREATE_TIMESTAMP: stamp(-daysAgo),
-    KEYS: [
-      { ID: lead.CUST_ID, TYPE: 'CUST_ID' },
-      { ID: lead.SITE_ID, TYPE: 'SITE_ID' },
-      { ID: lead.CREATED_BY ?? '', TYPE: 'UPLOADED_BY' },
-      { ID: 'PENDING', TYPE: 'STATUS' },
-    ],
-  });
+  const filed = { ATTACHMENT_URL: [link], CREATE_TIMESTAMP: stamp(-daysAgo) };
+  seedDocument(store, lead, 'OTHER_DOCUMENTS', filed);
   return link;
 }
 

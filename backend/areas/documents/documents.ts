@@ -3,7 +3,7 @@ import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import type { Area } from '../../area.ts';
 import { stamp } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';
-import { seedComment } from '../../seed/comments.ts';
+import { seedDocument } from '../../seed/comments.ts';
 import { seedLead } from '../../seed/leads.ts';
 import { seedFile } from '../../seed/pictures.ts';
 import type { Store } from '../../store/store.ts';
@@ -29,20 +29,8 @@ export function seedDocuments(store: Store, lead: LeadInfo): void {
       { WEB_URL: 'https://drive.example/folders/site', PAGE_TITLE: 'Site videos' },
     ],
   ];
-  filed.forEach(([COMMENT_BODY, status, details], index) => {
-    seedComment(store, lead, {
-      COMMENT_TITLE: 'DC_DOCUMENTS',
-      COMMENT_BODY,
-      PAGE_TITLE: 'DesigndetailviewPage',
-      CREATE_TIMESTAMP: `${stamp()}0${index}`,
-      KEYS: [
-        { ID: lead.CUST_ID, TYPE: 'CUST_ID' },
-        { ID: lead.SITE_ID, TYPE: 'SITE_ID' },
-        { ID: lead.AGENT_CODE, TYPE: 'UPLOADED_BY' },
-        { ID: status, TYPE: 'STATUS' },
-      ],
-      ...details,
-    });
+  filed.forEach(([group, STATUS, details], index) => {
+    seedDocument(store, lead, group, { CREATE_TIMESTAMP: `${stamp()}0${index}`, ...details }, { STATUS });
   });
 }
 

@@ -2,7 +2,7 @@ import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import type { Area } from '../../area.ts';
 import { day, stamp } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';
-import { seedComment } from '../../seed/comments.ts';
+import { seedDocument } from '../../seed/comments.ts';
 import { seedFile } from '../../seed/pictures.ts';
 import { DEALERS } from '../../seed/users.ts';
 import { changeLead, selectLeads } from '../../store/leads.ts';
@@ -12,29 +12,19 @@ export const DOCUMENT_KINDS = ['ISM Copy', 'Final Measurement Copy', 'Site Photo
 
 /** Files one of a lead's "other" documents, as the documents screen does. */
 export function addOtherDocument(store: Store, lead: LeadInfo, kind: string): void {
-  const { SITE_ID, CUST_ID, AGENT_CODE, CUSTOMER_NAME = '' } = lead;
   const lines = [
     kind,
-    `Site ${SITE_ID}, ${CUSTOMER_NAME}`,
+    `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`,
     'Window wall 3050 mm, side wall 2440 mm, height 2850 mm',
   ];
   const file = kind === 'Site Photos' ? 'bare-room' : { name: `${kind}.pdf`, bytes: samplePdf(lines) };
-  seedComment(store, lead, {
-    COMMENT_TITLE: 'DC_DOCUMENTS',
-    COMMENT_BODY: 'OTHER_DOCUMENTS',
-    PAGE_TITLE: 'DesigndetailviewPage',
+  const filed = {
     ATTACHMENT_URL: [seedFile(store, lead, file)],
     COMMNENTED_BY_DESIGNATION: lead.LAST_UPDATED_BY_DESIGNER_DESIGNATION,
     // The suffix keeps the documents of one second apart.
     CREATE_TIMESTAMP: `${stamp()}${DOCUMENT_KINDS.indexOf(kind) + 1}`,
-    KEYS: [
-      { ID: CUST_ID, TYPE: 'CUST_ID' },
-      { ID: SITE_ID, TYPE: 'SITE_ID' },
-      { ID: AGENT_CODE, TYPE: 'UPLOADED_BY' },
-      { ID: kind, TYPE: 'STATUS' },
-      { ID: 'OTHER', TYPE: 'DOCUMENT_TYPE_OTHER' },
-    ],
-  });
+  };
+  seedDocument(store, lead, 'OTHER_DOCUMENTS', filed, { STATUS: kind, DOCUMENT_TYPE_OTHER: 'OTHER' });
 }
 
 const DOCUMENTS_OF: Record<string, string[]> = {

@@ -9,7 +9,7 @@ import {
   SIZES,
 } from '../../../src/services/records/misc-orders/misc-order.ts';
 import { day, moment, stamp } from '../../dates.ts';
-import { seedComment } from '../../seed/comments.ts';
+import { keysOf, seedComment } from '../../seed/comments.ts';
 import { samplePicture } from '../../seed/drawings.ts';
 import { seedFile, seedImageList } from '../../seed/pictures.ts';
 import type { Store } from '../../store/store.ts';
@@ -115,10 +115,11 @@ function seedEvidence(
     ATTACHMENT_URL: PRODUCT.map((_, index) =>
       seedFile(store, lead, { name: `Product_${index + 1}_order-${MISC_ORDER_ID}.png`, bytes }),
     ),
-    KEYS: Object.entries({
-      ...{ CUST_ID: lead.CUST_ID, SITE_ID: lead.SITE_ID, MISC_ORDER_ID: String(MISC_ORDER_ID) },
-      ...{ UPLOADED_BY: lead.AGENT_CODE, STATUS: 'Pending' },
-    }).map(([TYPE, ID]) => ({ ID, TYPE })),
+    KEYS: keysOf(lead, {
+      MISC_ORDER_ID: String(MISC_ORDER_ID),
+      UPLOADED_BY: lead.AGENT_CODE,
+      STATUS: 'Pending',
+    }),
   });
 }
 

@@ -2,7 +2,7 @@ import { BRAND } from '../../../src/services/records/design/design-project.ts';
 import type { OlDeskRow } from '../../../src/services/records/desks/ol-order.ts';
 import { moment, stamp } from '../../dates.ts';
 import { samplePdf } from '../../sample-pdf.ts';
-import { seedComment } from '../../seed/comments.ts';
+import { seedDocument } from '../../seed/comments.ts';
 import { seedLead } from '../../seed/leads.ts';
 import { seedFile } from '../../seed/pictures.ts';
 import type { Store } from '../../store/store.ts';
@@ -12,8 +12,6 @@ import { assign, complete, furnish } from '../desks/seed.ts';
 import { salesOrderOf } from './erp.ts';
 
 const [EXECUTIVE, SENIOR_EXECUTIVE, TECH_CHECKER] = ['P1012', 'P1013', 'P1018'];
-
-const FILED = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'OTHER_DOCUMENTS' };
 
 /** An order at the desk: paid, with a design that is finalized and locked. */
 export function seedOrder(store: Store, given: Partial<OlDeskRow> = {}) {
@@ -31,13 +29,12 @@ export function seedSalesOrder(store: Store, lead: OlDeskRow): void {
   Object.assign(lead, { SAP_B1_QUOTATION_NO: `5${lead.SITE_ID}`, B1_QUOTATION_SUBMISSION_STATUS: true });
   lead.SO_NUMBER = salesOrderOf(lead.SITE_ID);
   const bytes = samplePdf([`Sales order ${lead.SO_NUMBER}`, `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`]);
-  seedComment(store, lead, {
-    ...FILED,
+  const filed = {
     PAGE_TITLE: 'OL_PAGE',
     COMMENT_TAG: ['#ORDER_LOGGING', '#KITCHEN', '#SO_DOCUMENTS'],
-    KEYS: [{ ID: 'SO Document', TYPE: 'STATUS' }],
     ATTACHMENT_URL: [seedFile(store, lead, { name: 'sales-order.pdf', bytes })],
-  });
+  };
+  seedDocument(store, lead, 'OTHER_DOCUMENTS', filed, { STATUS: 'SO Document' });
 }
 
 function describe(store: Store, lead: OlDeskRow, index: number): void {
@@ -69,11 +66,9 @@ export function seedOrderDesk(store: Store): void {
 
   seedSalesOrder(store, ready);
   furnish(store, furnished, 'ORDER_LOGGING_EXECUTIVE');
-  seedComment(store, furnished, {
-    ...FILED,
+  seedDocument(store, furnished, 'OTHER_DOCUMENTS', {
     PAGE_TITLE: 'Site videos',
     WEB_URL: 'https://drive.example.com/site-videos',
-    KEYS: [{ ID: 'PENDING', TYPE: 'STATUS' }],
     CREATE_TIMESTAMP: stamp(-1),
   });
 

@@ -51,7 +51,6 @@ export class EtoOrderTypeComponent {
   readonly submitLabel = input('Update ETO Order Type');
   /** Whether the button waits for a choice. */
   readonly needsChoice = input(true);
-  readonly required = input(false);
   readonly disabled = input(false);
 
   private readonly leads = inject(Leads);

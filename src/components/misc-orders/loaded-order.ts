@@ -1,13 +1,12 @@
 import { computed, inject } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { EditedLine } from '@services/records/misc-orders/edit-lines';
 import type { MiscOrderLine, MiscOrderRow, MistakeHeadEntry } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { filled, problemOf, valuesOf } from '@services/records/misc-orders/product-values';
-import { Lookup } from '@services/requests/lookup';
 import { hasSameContent } from '@services/values/merge';
+import { ToldLookup } from '../ui/state/told-lookup';
 import { ProductCard } from './product-card';
 
 class StoredCard extends ProductCard {
@@ -20,9 +19,8 @@ class StoredCard extends ProductCard {
 export class LoadedOrder {
   private readonly orders = inject(MiscOrders);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
 
-  readonly lookup = new Lookup<{ heads: MistakeHeadEntry[]; order?: MiscOrderRow }>();
+  readonly lookup = new ToldLookup<{ heads: MistakeHeadEntry[]; order?: MiscOrderRow }>();
   readonly mistakeHeadList = computed(() => this.lookup.value()?.heads ?? []);
   readonly miscInfo = computed(() => this.lookup.value()?.order);
   readonly addProductArray = computed(
@@ -41,10 +39,7 @@ export class LoadedOrder {
       const heads = await this.orders.mistakeHeads();
       return { heads, order: heads.length ? await this.orders.getMiscById(siteId, orderId) : undefined };
     };
-    await this.lookup.load(
-      () => this.loader.during(read()),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    await this.lookup.load(() => this.loader.during(read()));
   }
 
   /** Gives a message for each card that fails, and fills the gaps of the others. */

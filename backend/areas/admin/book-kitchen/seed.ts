@@ -4,7 +4,7 @@ import type { Store } from '../../../store/store.ts';
 import { seedSupervisorsDrawing } from '../../book-kitchen/bookings.ts';
 import { seedSeventyPercent } from '../../book-kitchen/payment-details.ts';
 import type { StoredSite } from '../sites/rows.ts';
-import { seedNotification, seedSite, type SeedStep, sentBy } from '../sites/seed.ts';
+import { seedNotification, seedSite, type SeedStep } from '../sites/seed.ts';
 
 const AT_TC = { OWNER: 'TC', OWNER_GROUP: 'TC' };
 const CONFIRMED = ['FOLLOWUP_DATE_UPDATE', 'PROJECT_TYPE_CONFIRMED', 'FINISH_TYPE_CONFIRMED'];
@@ -48,7 +48,7 @@ export const adminBookingSeed: Area = {
     seedReadyForApproval(store, { CRM_LEAD_NUMBER: '' });
     seedReadyForApproval(store);
     seedNotification(store, seedAwaitingSupervisor(store), 'SUPERVISOR', {
-      ...sentBy(store, 'DESIGNER'),
+      from: 'DESIGNER',
       LAST_ACTION_PERFORMED: 'Designer has proposed a tech site check date',
     });
     seedNotification(store, seedBooked(store, { FOLLOWUP_DATE: '' }, []), 'DESIGNER', {

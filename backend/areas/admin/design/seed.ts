@@ -2,7 +2,7 @@ import type { LeadInfo } from '../../../../src/services/records/leads/lead.ts';
 import type { Area } from '../../../area.ts';
 import { day, moment } from '../../../dates.ts';
 import { samplePdf } from '../../../sample-pdf.ts';
-import { seedComment } from '../../../seed/comments.ts';
+import { seedDocument } from '../../../seed/comments.ts';
 import { type SeedFile, seedFile } from '../../../seed/pictures.ts';
 import type { Store } from '../../../store/store.ts';
 import type { StoredSite } from '../sites/rows.ts';
@@ -23,20 +23,11 @@ export function seedDesignDocuments(
   site: LeadInfo,
   types = Object.keys(FILES) as DocumentType[],
 ): void {
-  for (const type of types) {
-    const keys = {
-      CUST_ID: site.CUST_ID,
-      SITE_ID: site.SITE_ID,
-      UPLOADED_BY: site.AGENT_CODE,
-      STATUS: 'PENDING',
-    };
-    seedComment(store, site, {
-      ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: type, PAGE_TITLE: 'DesigndetailviewPage' },
+  for (const type of types)
+    seedDocument(store, site, type, {
       COMMNENTED_BY_DESIGNATION: 'DESIGNER',
       ATTACHMENT_URL: [seedFile(store, site, FILES[type])],
-      KEYS: Object.entries(keys).map(([TYPE, ID]) => ({ ID, TYPE })),
     });
-  }
 }
 
 const AT_DC = { OWNER: 'DC', OWNER_GROUP: 'DC' };

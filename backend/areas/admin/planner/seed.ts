@@ -1,4 +1,4 @@
-import { BLANK_VISIT } from '../../../../src/services/admin/planner/visit-plan-record.ts';
+import { BLANK_VISIT } from '../../../../src/services/records/planner/visit-plan.ts';
 import { day } from '../../../dates.ts';
 import type { Store } from '../../../store/store.ts';
 import { roster } from '../../carpenters/roster.ts';

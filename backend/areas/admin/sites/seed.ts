@@ -1,9 +1,9 @@
 import { format, subHours } from 'date-fns';
 import type { NotificationRecord } from '../../../../src/services/records/home/notification.ts';
 import { seedLead } from '../../../seed/leads.ts';
+import { notificationBy } from '../../../seed/notifications.ts';
 import { DEALERS } from '../../../seed/users.ts';
 import type { Store, StoredNotification } from '../../../store/store.ts';
-import { nameOf } from '../../../store/users.ts';
 import { addNotification } from '../../home/notifications.ts';
 import type { StoredSite } from './rows.ts';
 
@@ -47,36 +47,10 @@ export function seedNotification(
   store: Store,
   site: StoredSite,
   to = 'DESIGNER',
-  more: Partial<NotificationRecord> = {},
+  { from = 'MANAGER_OPERATIONS', ...given }: Partial<NotificationRecord> & { from?: string } = {},
 ): StoredNotification {
-  return addNotification(store, {
-    SITE_ID: site.SITE_ID,
-    CURRENT_STAGE: site.CURRENT_STAGE,
-    CUSTOMER_NAME: site.CUSTOMER_NAME ?? '',
-    APP_NAME: 'ZIVAV',
-    NOTIFICATION_SENT_FROM_DESIGNATION: 'MANAGER_OPERATIONS',
-    NOTIFICATION_SENT_FROM_ID: 'P1011',
-    NOTIFICATION_SENT_FROM_NAME: 'Arvind Rao',
-    NOTIFICATION_SENT_TO_DESIGNATION: to,
-    NOTIFICATON_SENT_TO: site.AGENT_CODE,
-    LAST_ACTION_PERFORMED: 'Site is waiting for its next step',
-    NOTIFICATION_REMARK: '',
-    WHEN_NOTIFICATION_READ: '',
-    NOTIFICATION_STATUS: 'New',
-    NOTIFICATION_TYPE: 'Focused',
-    CREATED_BY: 'P1011',
-    ...more,
-  });
-}
-
-/** For `seedNotification`: the first user of a designation as the sender. */
-export function sentBy(store: Store, designation: string): Partial<NotificationRecord> {
-  const user = store.users.find(({ DESIGNATION }) => DESIGNATION === designation);
-  if (!user) throw new Error(`No user is a ${designation}`);
-  return {
-    NOTIFICATION_SENT_FROM_DESIGNATION: designation,
-    NOTIFICATION_SENT_FROM_ID: user.USERNAME,
-    NOTIFICATION_SENT_FROM_NAME: nameOf(user),
-    CREATED_BY: user.USERNAME,
-  };
+  const author = store.users.find(({ DESIGNATION }) => DESIGNATION === from);
+  if (!author) throw new Error(`No user is a ${from}`);
+  const record = notificationBy(author, site, { NOTIFICATION_SENT_TO_DESIGNATION: to, ...given });
+  return addNotification(store, record);
 }

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { quotationStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { confirmationOf, type SiteStep } from '@services/admin/sites/site-update';
@@ -11,7 +10,6 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { amountOf, amountText, INVALID_AMOUNT, readAmount, rupees } from '@services/values/amounts';
 import { hasSameContent } from '@services/values/merge';
-import { textOf } from '@services/values/held';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 
@@ -52,7 +50,7 @@ export const singleAmount = (heading: string, prompt: string): AmountScreen => (
     <app-form-page
       class="short"
       [heading]="screen().heading"
-      [subheading]="textOf(site().CUSTOMER_NAME)"
+      [subheading]="site().CUSTOMER_NAME"
       [enterSubmits]="!screen().done"
       (submitted)="popScreen()"
     >
@@ -106,7 +104,6 @@ export class AmountScreenComponent {
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
 
-  protected readonly textOf = textOf;
   private readonly preset = computed(() =>
     this.screen().fields.map(({ starts }) => (starts ? amountText(this.site()[starts]) : '0')),
   );
@@ -143,8 +140,7 @@ export class AmountScreenComponent {
         [readAmount(entries[position]!) !== undefined, INVALID_AMOUNT] as const,
         [!!amounts[position], refusal] as const,
       ]),
-      send: () =>
-        this.sites.update(this.site(), (now) => ({ question, ...step(...amountsOn(now)) }), UPDATING_SITES),
+      send: () => this.sites.update(this.site(), (now) => ({ question, ...step(...amountsOn(now)) })),
       done,
     });
   }

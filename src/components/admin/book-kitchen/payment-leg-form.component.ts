@@ -21,7 +21,6 @@ import { zeroQuestion } from '@services/admin/zero-question';
 import { amountOf } from '@services/values/amounts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
-import { textOf } from '@services/values/held';
 import { NeedsDirective } from '../../ui/form/needs.directive';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
@@ -42,7 +41,7 @@ export interface PaymentLeg {
     <app-form-page
       class="short"
       heading="Payment Collection"
-      [subheading]="textOf(site().CUSTOMER_NAME)"
+      [subheading]="site().CUSTOMER_NAME"
       (submitted)="submitForm()"
     >
       @if (records.state() === 'failed') {
@@ -74,7 +73,6 @@ export class PaymentLegFormComponent {
   private readonly close = screenCloser();
   private readonly confirmZero = zeroQuestion();
 
-  protected readonly textOf = textOf;
   protected readonly records = new Lookup<AdminPayment[]>();
   protected readonly stored = computed(() => this.records.shown()?.[0]);
   protected readonly entries = signal(NO_PAYMENT_ENTRIES);
@@ -111,7 +109,6 @@ export class PaymentLegFormComponent {
           }),
         ),
       success: 'Payment Details Captured successfully',
-      successButton: 'Ok',
       done: this.close,
     });
   }

@@ -1,6 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -37,7 +36,7 @@ export class PendingAmount {
     if (this.isCollected()) return this.tellCollected();
     await this.submit({
       confirm: 'Have you collected the pending payment ? ',
-      send: () => this.sites.update(this.detail.site(), COLLECTED, UPDATING_SITES),
+      send: () => this.sites.update(this.detail.site(), COLLECTED),
       done: async () => {
         this.isMarked.set(true);
         if (this.isShowing()) await this.tellCollected();

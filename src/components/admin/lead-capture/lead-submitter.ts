@@ -1,5 +1,4 @@
 import { inject } from '@angular/core';
-import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter, type OlderStep } from '@services/admin/requests/older-submitter';
 import { Dialogs } from '@services/feedback/dialogs';
 
@@ -9,16 +8,13 @@ export const CREATING_LEAD = { loader: 'Creating Lead...' };
 export function leadSubmitter() {
   const submit = olderSubmitter();
   const dialogs = inject(Dialogs);
-  const errorPanel = inject(ErrorPanel);
 
   return ({ checks, send, done }: Required<Pick<OlderStep<unknown>, 'checks' | 'send' | 'done'>>) =>
     submit({
       checks,
       confirm: () => dialogs.confirm('Do you want submit this lead ?'),
       send,
-      failed: (failure) => errorPanel.show(failure),
       success: 'Lead has been captured successfully',
-      successButton: 'Ok',
       done,
     });
 }

@@ -2,7 +2,6 @@ import { Component, inject, input, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import type { RequestOptions } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { OverlayRef } from '@services/feedback/overlays';
@@ -62,7 +61,7 @@ export class LostDialogComponent {
         this.sites.update(
           this.site(),
           { activity: 'LOST_STATUS_UPDATE', form: 'lost', agent: 'site', values: 'held', sets },
-          { ...UPDATING_SITES, ...look },
+          look,
         ),
       done: () => this.overlay.close(true),
     });

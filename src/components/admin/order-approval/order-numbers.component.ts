@@ -10,7 +10,7 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
   imports: [EmptyStateComponent, FormPageComponent],
   styles: ':host { display: contents; }',
   template: `
-    <app-form-page class="short" [heading]="heading()" [subheading]="textOf(site().CUSTOMER_NAME)">
+    <app-form-page class="short" [heading]="heading()" [subheading]="site().CUSTOMER_NAME">
       @for (number of OrderNos(); track $index) {
         <article class="card">
           <p>
@@ -29,7 +29,6 @@ export class OrderNumbersComponent {
   /** The site's member that holds the numbers, joined by "|". */
   readonly member = input.required<'PO_NUMBER' | 'SO_NUMBER'>();
 
-  protected readonly textOf = textOf;
   protected readonly OrderNos = computed(() => {
     const numbers = textOf(this.site()[this.member()]);
     return numbers ? numbers.split('|') : [];

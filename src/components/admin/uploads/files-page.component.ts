@@ -13,7 +13,7 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
   selector: 'app-files-page',
   imports: [EmptyStateComponent, IonContent, PageHeaderComponent],
   template: `
-    <app-page-header [heading]="heading()" [subheading]="customer() ?? undefined" />
+    <app-page-header [heading]="heading()" [subheading]="customer()" />
     <ng-content select="app-tab-bar" />
     <ion-content>
       <div class="page">

@@ -1,9 +1,8 @@
 import { Component, effect, inject, input, untracked } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
 import type { LeadImageEntry } from '@services/records/leads/lead';
-import { Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
+import { ToldLookup } from '../../ui/state/told-lookup';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { WebViewer } from '../../documents/viewer/web-viewer';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
@@ -44,10 +43,9 @@ export class DeskPicturesComponent {
 
   private readonly files = inject(DeskFiles);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
 
   protected readonly viewer = inject(WebViewer);
-  protected readonly imgArray = new Lookup<LeadImageEntry[]>();
+  protected readonly imgArray = new ToldLookup<LeadImageEntry[]>();
 
   constructor() {
     effect(() => {
@@ -57,9 +55,8 @@ export class DeskPicturesComponent {
   }
 
   private getImages(eventType: string): Promise<unknown> {
-    return this.imgArray.load(
-      () => this.loader.during(this.files.getImages(this.site(), eventType).catch(noneIfRefused)),
-      (failure) => this.toasts.showFailure(failure),
+    return this.imgArray.load(() =>
+      this.loader.during(this.files.getImages(this.site(), eventType).catch(noneIfRefused)),
     );
   }
 }

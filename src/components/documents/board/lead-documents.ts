@@ -6,7 +6,6 @@ import { Toasts } from '@services/feedback/toasts';
 import { fileKind } from '@services/files/file-names';
 import { UploadLog } from '@services/files/upload-log';
 import { AS_PHOTO, Uploads } from '@services/files/uploads';
-import { Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
@@ -20,6 +19,7 @@ import {
   timeOf,
 } from '@services/records/documents/document-comment';
 import { followWrites } from '@services/writes/follow';
+import { ToldLookup } from '../../ui/state/told-lookup';
 
 const TITLE = 'DC_DOCUMENTS';
 const ADDED = 'Document Added Successfully.';
@@ -80,7 +80,7 @@ export class LeadDocuments {
   /** From a kit check until the next load. */
   private readonly isOldestFirst = signal(false);
 
-  readonly lookup = new Lookup<DocumentComment[]>();
+  readonly lookup = new ToldLookup<DocumentComment[]>();
   readonly documentsList = computed(() => {
     const list = this.lookup.shown() ?? [];
     return this.isOldestFirst()
@@ -112,10 +112,7 @@ export class LeadDocuments {
     };
     this.isOldestFirst.set(false);
     const { read = () => this.comments.findComments(filter) } = this.settings;
-    await this.lookup.load(
-      () => read().catch(noneIfRefused),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    await this.lookup.load(() => read().catch(noneIfRefused));
   }
 
   async uploadFiles(chosen: readonly File[]): Promise<void> {

@@ -1,17 +1,16 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import { PopoverService } from '@services/navigation/popover.service';
 import { type CommentRecord, NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
-import { Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { formatDate } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
+import { ToldLookup } from '../../ui/state/told-lookup';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { WebViewer } from '../../documents/viewer/web-viewer';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
@@ -56,10 +55,9 @@ export class AddNoteContentComponent implements OnInit {
   private readonly popovers = inject(PopoverService);
   private readonly webViewer = inject(WebViewer);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
 
-  protected readonly addNoteList = new Lookup<CommentRecord[]>();
+  protected readonly addNoteList = new ToldLookup<CommentRecord[]>();
   protected readonly formatDate = formatDate;
 
   constructor() {
@@ -88,10 +86,7 @@ export class AddNoteContentComponent implements OnInit {
       BLOCK_ID: SITE_ID,
       PAGE_TITLE: NOTES_PAGE,
     };
-    return this.addNoteList.load(
-      () => this.comments.findComments(filter).catch(noneIfRefused),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    return this.addNoteList.load(() => this.comments.findComments(filter).catch(noneIfRefused));
   }
 
   protected async openImage(

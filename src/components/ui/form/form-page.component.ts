@@ -60,7 +60,7 @@ import { ByButtonOnlyDirective } from './by-button-only.directive';
 })
 export class FormPageComponent {
   readonly heading = input.required<string>();
-  readonly subheading = input<string>();
+  readonly subheading = input<string | null>();
   readonly needs = input<Retriable>();
   /** What the person must know of a submit that went through in part. */
   readonly notice = input<string>();

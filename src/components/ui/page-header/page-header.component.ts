@@ -30,7 +30,7 @@ import { UnsentFilesComponent } from '../state/unsent-files.component';
 })
 export class PageHeaderComponent {
   readonly heading = input.required<string>();
-  readonly subheading = input<string>();
+  readonly subheading = input<string | null>();
   /** The arrow runs the screen's own back action (`onBack`) where it has one. */
   readonly start = input<'menu' | 'back'>('back');
 

@@ -1,5 +1,6 @@
 import type { Check } from '../../feedback/submitter';
 import { SEVENTY_PERCENT_LEGS } from '../../records/book-kitchen/payment-details';
+import { techCheckAfter } from '../../records/book-kitchen/tech-check';
 import type { CommentRecord } from '../../records/documents/comment';
 import { textOf, unlessUndefined } from '../../values/held';
 import { rupees } from '../../values/amounts';
@@ -7,51 +8,12 @@ import { hasStep } from '../sites/site-history';
 import type { SiteRecord } from '../sites/site-record';
 import type { AdminPayment } from './admin-payment';
 
-const NO_TECH_CHECK = {
-  validation_status1: 'HO Tech Check Pending',
-  BY_PASS_HO_TECH_CHECKFlag: false,
-  /** A request is open. */
-  HO_TECHCHECK_REQUEST: false,
-  HO_TECHCHECK_REQUEST_REJECTED: false,
-  HO_TECHCHECK_REQUEST_APPROVED: false,
-  QueryRaisedFlag: false,
-};
-
-type TechCheck = typeof NO_TECH_CHECK;
-
-function afterStep(check: TechCheck, { LAST_UPDATE_ACTIVITY }: SiteRecord): TechCheck {
-  const then = (validation_status1: string, flags: Partial<TechCheck>) => ({
-    ...check,
-    ...flags,
-    validation_status1,
-  });
-  switch (LAST_UPDATE_ACTIVITY) {
-    case 'BY_PASS_HO_TECH_CHECK':
-      return then('Bypass HO Tech Check Done', { BY_PASS_HO_TECH_CHECKFlag: true });
-    case 'HO_TECHCHECK_REQUEST':
-      return then('HO Tech Check Requested', { HO_TECHCHECK_REQUEST: true });
-    case 'HO_TECHCHECK_REQUEST_REJECTED':
-      return then('HO Tech Check Rejected', {
-        HO_TECHCHECK_REQUEST_REJECTED: true,
-        HO_TECHCHECK_REQUEST: false,
-      });
-    case 'HO_TECHCHECK_REQUEST_APPROVED':
-      return then('HO Tech Check Done', { HO_TECHCHECK_REQUEST_APPROVED: true, HO_TECHCHECK_REQUEST: false });
-    case 'QUERIES':
-      return check.HO_TECHCHECK_REQUEST_REJECTED && check.HO_TECHCHECK_REQUEST_APPROVED
-        ? check
-        : then('HO Tech Team Raised Query', { QueryRaisedFlag: true });
-    default:
-      return check;
-  }
-}
-
 /** What a site's book-kitchen history, oldest row first, says of its tasks. A date that isn't set is "". */
 export function bookingTasks(rows: readonly SiteRecord[]) {
   const latest = (...activities: string[]) => rows.findLast((row) => hasStep([row], ...activities));
   const proposal = latest('SITE_CHECK_RESCHEDULE');
   const confirmation = latest('SITE_CHECK_CONFIRM_BY_SUPERVISOR');
-  const techCheck = rows.reduce(afterStep, NO_TECH_CHECK);
+  const techCheck = techCheckAfter(rows);
   return {
     FOLLOWUP_DATE_UPDATED: hasStep(rows, 'FOLLOWUP_DATE_UPDATE'),
     PROJECT_TYPE_CONFIRMED: hasStep(rows, 'PROJECT_TYPE_CONFIRMED'),
@@ -63,7 +25,8 @@ export function bookingTasks(rows: readonly SiteRecord[]) {
     TECH_SITE_CHECK_DATE_SUPERVISOR: textOf(confirmation?.TECH_SITE_CHECK_DATE),
     LOG_ORDER_REQUEST:
       latest('LOG_ORDER', 'LOG_ORDER_REQUEST_REJECTED')?.LAST_UPDATE_ACTIVITY === 'LOG_ORDER',
-    isTechCheckStarted: techCheck !== NO_TECH_CHECK,
+    isTechCheckStarted: !!techCheck.techCheckValidation,
+    validation_status1: techCheck.techCheckValidation || 'HO Tech Check Pending',
     ...techCheck,
   };
 }

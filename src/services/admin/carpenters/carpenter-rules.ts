@@ -3,9 +3,6 @@ import { numberPattern, phonePattern, TEN_DIGITS } from '../../values/patterns';
 import type { FileComment } from '../uploads/file-comment';
 import { noneLeft } from '../../values/none-left';
 
-export const CARPENTER_TYPES = ['Zivav Carpenter', 'Vendor'];
-export const ID_PROOF_TYPES = ['Aadhar Card', 'PAN Card', 'Voter Id Card', 'Driving License'];
-
 /** What is typed of a new carpenter. The joining date is "YYYY-MM-DD". */
 export const NO_CARPENTER = {
   custName: '',

@@ -7,7 +7,6 @@ import { unlessUndefined } from '../../values/held';
 import { ErrorPanel } from '../requests/error-panel';
 import { olderRequest } from '../requests/older-request';
 import { olderSubmitter, type OlderStep } from '../requests/older-submitter';
-import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 import { Sites } from '../sites/sites';
@@ -147,12 +146,7 @@ export class CustomerApproval {
   private async record(site: SiteRecord, withOtp: boolean): Promise<void> {
     const activity = withOtp ? 'CUSTOMER_APPROVAL_WITH_OTP' : 'CUSTOMER_APPROVAL_WITHOUT_OTP';
     await this.submit({
-      send: () =>
-        this.sites.update(
-          site,
-          (now) => ({ ...this.settings.update(withOtp, now), activity }),
-          UPDATING_SITES,
-        ),
+      send: () => this.sites.update(site, (now) => ({ ...this.settings.update(withOtp, now), activity })),
       done: this.settings.approved,
     });
   }

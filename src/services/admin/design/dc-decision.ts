@@ -2,7 +2,6 @@ import { inject, type Signal } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
 import type { RequestLook } from '../requests/older-request';
 import { olderSubmitter } from '../requests/older-submitter';
-import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 import { Sites, type StepOn } from '../sites/sites';
@@ -23,7 +22,7 @@ export function dcDecider(site: Signal<SiteRecord>): (decision: Decision) => Pro
 
   return ({ step, look, success, leave }) =>
     submit({
-      send: () => sites.update(site(), step, { ...UPDATING_SITES, ...look }),
+      send: () => sites.update(site(), step, look),
       done: () => dialogs.successAlert(success, 'Ok').then(leave),
     });
 }

@@ -1,5 +1,5 @@
 import type { Check } from '../../feedback/submitter';
-import { countPattern, ERP_FIELDS, type StoredDelivery } from '../../records/dispatch/take-delivery';
+import { countPattern, NO_DISPATCH, type StoredDelivery } from '../../records/dispatch/take-delivery';
 import { textOf } from '../../values/held';
 import { noneLeft } from '../../values/none-left';
 
@@ -59,9 +59,9 @@ export function takeDeliveryRecord(
     entries;
   noneLeft(others);
   return {
-    ...{ SITE_ID: Number(siteId), ORDER_ID: 0, MISC_ORDER_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0 },
-    ...{ TOTAL_BOX_RECEIVED: totalBoxes, DOCKET: '', PACKING_LIST: '' },
-    ...{ RED_BOX_DISPATCH: 0, BLACK_BOX_DISPATCH: 0, YELLOW_BOX_DISPATCH: 0, GREEN_BOX_DISPATCH: 0 },
+    ...NO_DISPATCH,
+    SITE_ID: Number(siteId),
+    TOTAL_BOX_RECEIVED: totalBoxes,
     RED_BOX_RECEIVED: Number(redBox),
     BLACK_BOX_RECEIVED: Number(blackBox),
     YELLOW_BOX_RECEIVED: Number(yellowBox),
@@ -69,7 +69,6 @@ export function takeDeliveryRecord(
     DAMAGE_BOX_NUMBER: boxNumbers(damageBoxCountArray),
     MISSING_BOX_NUMBER: boxNumbers(boxCountArray),
     REMARKS: remarks,
-    ...ERP_FIELDS,
     CREATED_BY,
   };
 }

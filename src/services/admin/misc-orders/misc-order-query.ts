@@ -1,24 +1,12 @@
-import {
-  type MiscOrderLine,
-  type MiscOrderState,
-  NO_FOLLOW_UP,
-  type Size,
-  SIZES,
-} from '../../records/misc-orders/misc-order';
+import { ANY_ORDER, type MiscOrderLine, type MiscOrderState } from '../../records/misc-orders/misc-order';
 import { textOf } from '../../values/held';
 
-const NO_SIZES = Object.fromEntries(SIZES.map((size) => [size, '0.0'])) as Record<Size, string>;
-
 /** The body of `GetMiscOrders`. Without an order's id it asks for all orders of the site. */
-export function miscOrderQuery(siteId: string | number, orderId: string | number = 0) {
-  return {
-    ...{ ID: 0, SITE_ID: Number(siteId), MISC_ORDER_ID: Number(orderId) },
-    ...{ MISTAKE_HEAD: '', ISSUES: '', COLOR: '', QUANTITY_REQUIREMENT: 0, PRODUCT_NAME: '' },
-    ...{ ...NO_SIZES, ADDITIONAL_REMARKS: '', ...NO_FOLLOW_UP },
-    ...{ MISC_ORDER_CREATION_STAGE: '', TYPE_OF_ADDRESS: '', CLIENT_ADDRESS: '' },
-    ...{ DEALER_CODE: '', DEALER_NAME: '', CREATED_BY: '', UPDATED_BY: '' },
-  };
-}
+export const miscOrderQuery = (siteId: string | number, orderId: string | number = 0) => ({
+  ...ANY_ORDER,
+  SITE_ID: Number(siteId),
+  MISC_ORDER_ID: Number(orderId),
+});
 
 export type MiscOrderQuery = ReturnType<typeof miscOrderQuery>;
 

@@ -1,6 +1,5 @@
 import { heldBookingDates } from '../book-kitchen/booking-steps';
 import type { RequestLook } from '../requests/older-request';
-import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep, SiteUpdateRecord } from '../sites/site-update';
 
@@ -8,7 +7,7 @@ export const LOG_ORDER_QUESTION = 'Send site for Order logging? You will lose co
 export const APPROVAL_QUESTION =
   'Do you want to send the site for D&O Approval? You will lose control of this site.';
 export const ORDER_LOGGED = 'Your Order is logged';
-export const STEP_LOOK: RequestLook = { ...UPDATING_SITES, failure: 'Order logging failed !' };
+export const STEP_LOOK: RequestLook = { failure: 'Order logging failed !' };
 
 /** These steps send the two booking dates back as they came. */
 const passedTo = (site: SiteRecord, CURRENT_STAGE: string, team: string): SiteUpdateRecord => ({

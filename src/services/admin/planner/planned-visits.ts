@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
-import { anyDay } from '../../requests/day-reader';
-import { holds, id, type Kind, type Known, list, optional, record, text } from '../../requests/reader';
+import { holds, list } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
 import { areSameReasons } from '../../records/planner/visit-plan';
 import type { Attempt } from '../../writes/writes';
@@ -10,7 +9,13 @@ import { siteQuery } from '../sites/site-query';
 import { site } from '../sites/site-reader';
 import type { SiteRecord } from '../sites/site-record';
 import { Sites } from '../sites/sites';
-import { type VisitKind, type VisitPlanRecord, type VisitPlanRow, visitQuery } from './visit-plan-record';
+import {
+  visit,
+  type VisitKind,
+  type VisitPlanRecord,
+  type VisitPlanRow,
+  visitQuery,
+} from './visit-plan-record';
 
 /** A planner, which shows the visits of all sites, follows this: `followWrites(() => VISITS, …)`. */
 export const VISITS = 'visits';
@@ -22,26 +27,6 @@ export const LOADING_VISITS: Record<VisitKind, string> = {
 };
 
 const SITES_LOOK: RequestOptions = { loader: LOADING_VISITS.SITE_VISIT, needs: 'OK and SUCCESS' };
-
-const done = list(record({ NAME: text, VISIT_DATE: text }));
-
-const visit: Kind<VisitPlanRow> & Known = record({
-  VISIT_ID: optional(id),
-  SITE_ID: text,
-  CUSTOMER_NAME: text,
-  SQ_NAME: text,
-  ADDRESS: text,
-  CURRENT_STAGE: text,
-  VISIT_DATE_FROM: anyDay,
-  VISIT_DATE_TO: anyDay,
-  VISIT_TIME_FROM: text,
-  VISIT_TIME_TO: text,
-  CARPENTER_ASSIGNED: text,
-  HELPER_ASSIGNED: optional(text),
-  CARPENTER_MOBILE: text,
-  SUPERVISIOR_VISIT_DONE: done,
-  CARPENTER_VISIT_DONE: done,
-});
 
 const PLANNED_ALREADY = 'This visit is planned already. Do you want to plan another one like it?';
 

@@ -1,3 +1,6 @@
+import { anyDay, id, list, optional, record, text, type ValueOf } from '../../requests/reader.ts';
+import { BLANK_VISIT } from '../../records/planner/visit-plan.ts';
+
 export type VisitKind = 'SITE_VISIT' | 'CARPENTER_VISIT';
 
 /** A planned visit of a supervisor or a carpenter, as it is created. */
@@ -21,29 +24,28 @@ export interface VisitPlanRecord {
 }
 
 /** One reason of a visit, with the visit's day. */
-export interface VisitDone {
-  NAME: string;
-  VISIT_DATE: string;
-}
+const done = record({ NAME: text, VISIT_DATE: text });
+export type VisitDone = ValueOf<typeof done>;
 
 /** A planned visit as it is read, with its site's names. Days are "YYYY-MM-DD". */
-export interface VisitPlanRow {
-  VISIT_ID?: number | string;
-  SITE_ID: number | string;
-  CUSTOMER_NAME: string;
-  SQ_NAME: string;
-  ADDRESS: string;
-  CURRENT_STAGE: string;
-  VISIT_DATE_FROM: string;
-  VISIT_DATE_TO: string;
-  VISIT_TIME_FROM: string;
-  VISIT_TIME_TO: string;
-  CARPENTER_ASSIGNED: string;
-  HELPER_ASSIGNED?: string;
-  CARPENTER_MOBILE: string;
-  SUPERVISIOR_VISIT_DONE: VisitDone[];
-  CARPENTER_VISIT_DONE: VisitDone[];
-}
+export const visit = record({
+  VISIT_ID: optional(id),
+  SITE_ID: text,
+  CUSTOMER_NAME: text,
+  SQ_NAME: text,
+  ADDRESS: text,
+  CURRENT_STAGE: text,
+  VISIT_DATE_FROM: anyDay,
+  VISIT_DATE_TO: anyDay,
+  VISIT_TIME_FROM: text,
+  VISIT_TIME_TO: text,
+  CARPENTER_ASSIGNED: text,
+  HELPER_ASSIGNED: optional(text),
+  CARPENTER_MOBILE: text,
+  SUPERVISIOR_VISIT_DONE: list(done),
+  CARPENTER_VISIT_DONE: list(done),
+});
+export type VisitPlanRow = ValueOf<typeof visit>;
 
 /** What the lookup of the sites for visits adds to a site's row. */
 export interface SiteVisitFacts {
@@ -53,20 +55,6 @@ export interface SiteVisitFacts {
   VISIT_DATE: string;
   SUPERVISIOR_VISIT_DONE: { NAME: string; VISIT_DATE_FROM: string }[];
 }
-
-/** The members that a plan leaves empty unless it sets them. */
-export const BLANK_VISIT = {
-  SUPERVISOR_ID: '',
-  CARPENTER_ID: 0,
-  SUPERVISOR_VISIT_REASON: '',
-  CARPENTER_VISIT_REASON: '',
-  CARPENTER_ASSIGNED: '',
-  HELPER_ASSIGNED: '',
-  VISIT_DATE_FROM: '',
-  VISIT_DATE_TO: '',
-  VISIT_TIME_FROM: '',
-  VISIT_TIME_TO: '',
-};
 
 /** The body of `GetSiteVisits`: the visits of one site, or those that one user has planned. */
 export function visitQuery(VISIT_TYPE: VisitKind, of: { siteId?: string | number; createdBy?: string }) {

@@ -1,6 +1,5 @@
 import { unlessUndefined } from '../../values/held';
 import type { RequestLook } from '../requests/older-request';
-import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 
@@ -17,7 +16,7 @@ export const designerOf = (site: SiteRecord): Holder => ({
 export const transferQuestion = (team: string) =>
   `You are transferring control to ${team}. Do you want to do that ? `;
 
-export const HAND_OVER_LOOK: RequestLook = { ...UPDATING_SITES, loader: undefined };
+export const HAND_OVER_LOOK: RequestLook = { loader: undefined };
 
 /** The step with which a query passes a site to another team. Its dates go back as they came. */
 export function handOver(site: SiteRecord, to: Holder): SiteStep {

@@ -11,6 +11,7 @@ import { NotificationLookups } from '../notifications/notification-lookups';
 import { olderRequest, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import { Sites } from '../sites/sites';
+import { siteFileComment, type SiteFiling } from '../uploads/file-comment';
 import { FileComments } from '../uploads/file-comments';
 
 export interface CommentRow {
@@ -69,17 +70,10 @@ export class SiteComments {
   }
 
   addQuery(site: SiteRecord, author: string, typed: string, announcement?: Announcement): Promise<unknown> {
-    const ids = { SITE_ID: String(site.SITE_ID), CUST_ID: String(site.CUST_ID ?? '') };
-    const common = this.comment({ ...site, ...ids }, author, typed);
+    const { COMMENT_TITLE: title, PAGE_TITLE: page } = QUERY_KIND;
+    const query = this.comment(site, author, typed, { title, page, tags: ['QUERIES'] });
     return this.pushCommentsNow(
-      {
-        ...common,
-        ...QUERY_KIND,
-        ...announcement,
-        ATTACHMENT_URL: [''],
-        COMMENT_TAG: [...common.COMMENT_TAG, '#QUERIES'],
-        QUERY_STATUS: 'New',
-      },
+      { ...query, ...announcement, ATTACHMENT_URL: [''], QUERY_STATUS: 'New' },
       { loader: 'Sending Queries...', failure: 'Queries sending failed !' },
       // It is a question or a return of where the site is, and no use elsewhere.
       { before: () => this.sites.stillWhere(site) },
@@ -88,12 +82,7 @@ export class SiteComments {
 
   addNote(site: SiteRecord, author: string, typed: string): Promise<unknown> {
     return this.pushCommentsNow(
-      {
-        ...this.comment(site, author, typed),
-        ATTACHMENT_URL: [],
-        COMMENT_TITLE: 'Test',
-        PAGE_TITLE: NOTES_PAGE,
-      },
+      this.comment(site, author, typed, { title: 'Test', page: NOTES_PAGE, tags: [] }),
       { loader: 'Sending Discussion Note...', failure: 'Discussion note sending failed !' },
       { another: 'repeats' },
     );
@@ -134,27 +123,23 @@ export class SiteComments {
     return this.comments.add({ COMMENT_DETAILS }, look, checks);
   }
 
-  private comment(site: SiteRecord, author: string, typed: string) {
+  private comment(
+    site: SiteRecord,
+    by: string,
+    typed: string,
+    filing: Pick<SiteFiling, 'title' | 'page' | 'tags'>,
+  ): CommentDetails {
     const stamp = convertCurrentDate();
-    const [customer, stage] = [site.CUST_ID ?? '', site.CURRENT_STAGE ?? ''];
     return {
+      ...siteFileComment(site, { ...filing, body: commentText(typed), by, keys: {} }),
       LOCATION: this.user.stored().GEOLOCATION,
       APP_ID: environment.APP_NAME,
       APP_VERSION: environment.APP_VERSION,
       CREATE_TIMESTAMP: stamp,
       UPDATE_TIMESTAMP: stamp,
-      BLOCK_ID: site.SITE_ID,
-      COMMENT_BODY: commentText(typed),
+      ATTACHMENT_URL: [],
       WEB_URL: '',
-      COMMENT_TAG: [`#${stage}`, `#${site.SITE_TYPE ?? ''}`],
-      COMMENT_TYPE: stage,
-      KEYS: [
-        { ID: customer, TYPE: 'CUST_ID' },
-        { ID: site.SITE_ID, TYPE: 'SITE_ID' },
-      ],
-      PEOPLE_TAG: [author, customer, site.CUSTOMER_NAME ?? ''],
       COMMENT_ID: '1',
-      COMMNENTED_BY: author,
     };
   }
 }

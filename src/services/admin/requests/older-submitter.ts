@@ -22,6 +22,7 @@ export function olderSubmitter(): OlderSubmit {
   const send = <Reply>({ errorTitle, ...step }: OlderStep<Reply>) =>
     submit<Reply>({
       withoutLoader: true,
+      successButton: 'Ok',
       refuse: (message) => dialogs.notice(errorTitle, message),
       failed: (failure) => errorPanel.show(failure, errorTitle),
       ...step,

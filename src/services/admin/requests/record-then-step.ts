@@ -4,7 +4,6 @@ import { Toasts } from '../../feedback/toasts';
 import type { OlderStoring } from '../../requests/older/operations';
 import { type Presence, SAVED_BEFORE } from '../../writes/only-one';
 import { AGAIN, type Attempt, NotAgain } from '../../writes/writes';
-import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 import { Sites, type StepOn } from '../sites/sites';
@@ -75,7 +74,7 @@ export function recordThenStep() {
           (failure: unknown) => (failure instanceof NotAgain ? failure.isSame : errorPanel.reject(failure)),
         );
       const isStored = await once('record', storing, entries);
-      await sites.update(site, step, { ...UPDATING_SITES, limit: 0 });
+      await sites.update(site, step, { limit: 0 });
       if (!isStored) toasts.showToast(SAVED_BEFORE);
     };
     return { kind, send };

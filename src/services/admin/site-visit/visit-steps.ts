@@ -1,12 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import type { RequestOptions } from '../requests/older-request';
 import { hasStep } from '../sites/site-history';
-import { UPDATING_SITES } from '../sites/site-looks';
 import type { SiteRecord } from '../sites/site-record';
 import { BOOKING_DATES, type SiteStep, type SiteUpdateRecord } from '../sites/site-update';
 import { Sites } from '../sites/sites';
-
-const LOOK: RequestOptions = { ...UPDATING_SITES, needs: 'OK and SUCCESS' };
 
 /** Here, or by the designer in the field, who leaves no such step. */
 export const areChargesRecorded = (site: SiteRecord, steps: readonly SiteRecord[]) =>
@@ -26,6 +23,9 @@ export class VisitSteps {
   ): Promise<SiteRecord> {
     const step = { activity, agent: 'user', blanks: BOOKING_DATES, values: 'texts', gate } as const;
     const setsOn = (now: SiteRecord) => (typeof sets === 'function' ? sets(now) : sets);
-    return this.sites.update(site, (now) => ({ ...step, sets: setsOn(now) }), { ...LOOK, ...look });
+    return this.sites.update(site, (now) => ({ ...step, sets: setsOn(now) }), {
+      needs: 'OK and SUCCESS',
+      ...look,
+    });
   }
 }

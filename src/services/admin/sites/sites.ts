@@ -16,6 +16,7 @@ import { JustRead } from '../../writes/just-read';
 import { onlyOne, type Presence } from '../../writes/only-one';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { historyRows } from './site-history';
+import { UPDATING_SITES } from './site-looks';
 import { siteQuery } from './site-query';
 import { site as siteReader, siteHistory } from './site-reader';
 import type { SiteHistoryBundle, SiteRecord } from './site-record';
@@ -67,8 +68,9 @@ export class Sites {
    * Records a step. The service keeps the whole site that it is sent, so that is made from the site as it is stored by
    * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
    * is no longer where the person has `seen` it. A step that sets nothing but what was seen confirms what is stored by then,
-   * and asks before if that is something else. Resolves with the site as the step has left it. `late` gets that when this
-   * has failed without an answer, and the step turns out to be stored.
+   * and asks before if that is something else. The `look` names only what differs from `UPDATING_SITES`. Resolves with the
+   * site as the step has left it. `late` gets that when this has failed without an answer, and the step turns out to be
+   * stored.
    */
   async update(
     seen: SiteRecord,
@@ -139,7 +141,7 @@ export class Sites {
         leaves,
         late: late && (() => late({ ...site, ...leaves() })),
       },
-      look,
+      { ...UPDATING_SITES, ...look },
     );
     return { ...site, ...leaves() };
   }

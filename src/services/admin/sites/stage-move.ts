@@ -8,7 +8,7 @@ const ACTIVITIES = {
   CLOSED: 'SITE_CLOSED',
 };
 
-/** The move into one of the last four stages: `sites.update(site, stageMove('CLOSED'), UPDATING_SITES)`. */
+/** The move into one of the last four stages: `sites.update(site, stageMove('CLOSED'))`. */
 export function stageMove(CURRENT_STAGE: keyof typeof ACTIVITIES): SiteStep {
   return {
     activity: ACTIVITIES[CURRENT_STAGE],

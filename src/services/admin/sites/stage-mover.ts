@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
 import type { Check } from '../../feedback/submitter';
 import { olderSubmitter } from '../requests/older-submitter';
-import { UPDATING_SITES } from './site-looks';
 import type { SiteRecord } from './site-record';
 import { Sites } from './sites';
 import { stageMove } from './stage-move';
@@ -36,7 +35,7 @@ export function stageMover(): (detail: MovingDetail, move: Move) => Promise<unkn
     if (!(await detail.passes(gates))) return false;
     return submit({
       confirm: () => dialogs.confirm(question),
-      send: () => sites.update(detail.site(), stageMove(stage), UPDATING_SITES, tell),
+      send: () => sites.update(detail.site(), stageMove(stage), undefined, tell),
       done: (moved) => {
         tell?.(moved);
         return done();

@@ -1,6 +1,9 @@
 import { day } from '../../requests/day-reader';
 import { id, type Kind, list, optional, record, text, type ValueOf } from '../../requests/reader';
 
+export const CARPENTER_TYPES = ['Zivav Carpenter', 'Vendor'];
+export const ID_TYPES = ['Aadhar Card', 'PAN Card', 'Voter Id Card', 'Driving License'];
+
 export type CarpenterId = number | string;
 
 export interface IdProofImage {

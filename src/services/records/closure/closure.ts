@@ -13,6 +13,10 @@ export const IMAGE_KINDS = [
   { value: 'WARRANTY_CARD', label: 'WARRANTY CARD' },
 ];
 
+/** The names of the kinds that aren't among those on file. */
+export const missingImages = (onFile: readonly string[] = []) =>
+  IMAGE_KINDS.filter(({ value }) => !onFile.includes(value)).map(({ label }) => label);
+
 export const QC_CHECKLIST = 'QC checklist';
 export const CLOSURE_DOCUMENT_TYPES = [
   'SS job card',

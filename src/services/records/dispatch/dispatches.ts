@@ -79,20 +79,15 @@ export class Dispatches {
   addInstructionOne(lead: LeadInfo, instruction: DispatchInstruction): Promise<ApiResponse> {
     const dealer = this.user.dealerOf(lead.AGENT_CODE);
     const record: DispatchInstructionOneRecord = {
-      ADDRESS: instruction.ADDRESS,
-      ALTERNATE_CONTACT_NUMBER: instruction.ALTERNATE_CONTACT_NUMBER,
+      ...instruction,
       CLIENT_NAME: lead.CUSTOMER_NAME,
       CREATED_BY: this.user.USERNAME(),
       CRM_ID: lead.CRM_LEAD_NUMBER,
       DEALER_NAME: dealer?.DEALER_NAME,
       DESIGNER_NAME: this.user.fullName(),
-      LIFT_AVAILABILITY: instruction.LIFT_AVAILABILITY,
-      MODE_OF_DISPATCH: instruction.MODE_OF_DISPATCH,
-      REMARKS: instruction.REMARKS,
       SITE_ID: lead.SITE_ID,
       SO_NUMBER: lead.SO_NUMBER ?? '',
       UPDATED_BY: this.user.USERNAME(),
-      PLANNED_DISPATCH_DATE: instruction.PLANNED_DISPATCH_DATE,
     };
     return this.records.add(lead, {
       kind: 'dispatch instruction 1',

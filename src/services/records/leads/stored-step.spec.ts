@@ -94,6 +94,8 @@ it('does without stamps', async () => {
   expect(await isStepStored(lead, emptied, withoutStamp, withoutStamp, none)).toBe(CANT_TELL);
 });
 
-it('takes an update that changes nothing for stored', async () => {
-  expect(await isStored({ ...BEFORE, APP_ID: 'app' }, BEFORE)).toBe(true);
+it('finds an update that changes nothing by its later stamp', async () => {
+  expect(await isStored({ ...BEFORE, APP_ID: 'app' }, BEFORE)).toBe(false);
+  expect(await isStored({ ...BEFORE, APP_ID: 'app' }, { ...BEFORE, ...LATER })).toBe(true);
+  expect(await isStored({ APP_ID: 'app' }, BEFORE)).toBe(true);
 });

@@ -48,8 +48,9 @@ export async function isStepStored(
   // The service keeps some of what a step empties.
   const left = Object.fromEntries(changes.filter((change) => !emptied.includes(change)));
   // The same person's last step can have left just the same signature. Then only a later one proves anything.
-  const wasLeftBefore = emptied.length > 0 && holds(lead, before, left);
-  if (holds(lead, now, wasLeftBefore ? Object.fromEntries(emptied) : left)) return true;
+  const wasLeftBefore = changes.length > 0 && holds(lead, before, left);
+  if (wasLeftBefore && emptied.length && holds(lead, now, Object.fromEntries(emptied))) return true;
+  if (!wasLeftBefore && holds(lead, now, left)) return true;
 
   const stampOf = (one: object) => readDate(valueIn(one, 'UPDATION_DATE') as string)?.getTime();
   const [read, latest] = [stampOf(before), stampOf(now)];

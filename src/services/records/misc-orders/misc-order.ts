@@ -39,6 +39,28 @@ export const NO_FOLLOW_UP = {
 const each = <Name extends string, Field>(names: readonly Name[], field: Field) =>
   Object.fromEntries(names.map((name) => [name, field])) as Record<Name, Field>;
 
+/** The service wants every key of a query, although only a few select. */
+export const ANY_PRODUCT = {
+  ...{ ID: 0, SITE_ID: 0, MISC_ORDER_ID: 0 },
+  ...{ MISTAKE_HEAD: '', ISSUES: '', COLOR: '', QUANTITY_REQUIREMENT: 0, PRODUCT_NAME: '' },
+  ...Object.fromEntries(SIZES.map((size) => [size, '0.0'])),
+  ADDITIONAL_REMARKS: '',
+  ...NO_FOLLOW_UP,
+  MISC_ORDER_CREATION_STAGE: '',
+};
+
+export const ANY_ORDER = {
+  ...ANY_PRODUCT,
+  ...{
+    CLIENT_ADDRESS: '',
+    CREATED_BY: '',
+    DEALER_CODE: '',
+    DEALER_NAME: '',
+    TYPE_OF_ADDRESS: '',
+    UPDATED_BY: '',
+  },
+};
+
 const followUp = each(Object.keys(NO_FOLLOW_UP) as (keyof typeof NO_FOLLOW_UP)[], optional(text));
 
 const productFields = {

@@ -10,6 +10,8 @@ import type { LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
 import { type MiscDeskRow, miscDeskRow } from './misc-desk-row';
 import {
+  ANY_ORDER,
+  ANY_PRODUCT,
   BLANK_EDIT,
   isOpen,
   miscOrder,
@@ -19,33 +21,10 @@ import {
   type MiscOrderRow,
   mistakeHead,
   type MistakeHeadEntry,
-  NO_FOLLOW_UP,
   type PackingList,
   packingList,
   SIZES,
 } from './misc-order';
-
-/** The service wants every key of a query, although only a few select. */
-const ANY_PRODUCT = {
-  ...{ ID: 0, SITE_ID: 0, MISC_ORDER_ID: 0 },
-  ...{ MISTAKE_HEAD: '', ISSUES: '', COLOR: '', QUANTITY_REQUIREMENT: 0, PRODUCT_NAME: '' },
-  ...Object.fromEntries(SIZES.map((size) => [size, '0.0'])),
-  ADDITIONAL_REMARKS: '',
-  ...NO_FOLLOW_UP,
-  MISC_ORDER_CREATION_STAGE: '',
-};
-
-const ANY_ORDER = {
-  ...ANY_PRODUCT,
-  ...{
-    CLIENT_ADDRESS: '',
-    CREATED_BY: '',
-    DEALER_CODE: '',
-    DEALER_NAME: '',
-    TYPE_OF_ADDRESS: '',
-    UPDATED_BY: '',
-  },
-};
 
 const DESK_LIST = {
   ...ANY_PRODUCT,

@@ -37,6 +37,20 @@ export interface VisitPlanRequest {
   CREATED_BY: string;
 }
 
+/** What a plan leaves empty unless it sets it. To a query, that stands for any value. */
+export const BLANK_VISIT = {
+  SUPERVISOR_ID: '',
+  CARPENTER_ID: 0,
+  SUPERVISOR_VISIT_REASON: '',
+  CARPENTER_VISIT_REASON: '',
+  CARPENTER_ASSIGNED: '',
+  HELPER_ASSIGNED: '',
+  VISIT_DATE_FROM: '',
+  VISIT_DATE_TO: '',
+  VISIT_TIME_FROM: '',
+  VISIT_TIME_TO: '',
+};
+
 const names = {
   SITE_ID: text,
   SQ_NAME: optional(text),

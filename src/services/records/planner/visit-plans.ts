@@ -16,6 +16,7 @@ import { lead } from '../leads/lead-reader';
 import { Leads } from '../leads/leads';
 import {
   areSameReasons,
+  BLANK_VISIT,
   plannedVisit,
   type PlannedVisitRow,
   type SeenVisit,
@@ -24,23 +25,10 @@ import {
   type VisitType,
 } from './visit-plan';
 
-/** The service wants every key of a query. An empty text or a zero stands for any value. */
+/** The service wants every key of a query. */
 const ANY_VISIT = {
-  CARPENTER_ASSIGNED: '',
-  CARPENTER_ID: 0,
-  CARPENTER_VISIT_REASON: '',
-  CREATED_BY: '',
-  HELPER_ASSIGNED: '',
-  SITE_ID: '',
-  SUPERVISOR_ID: '',
-  SUPERVISOR_VISIT_REASON: '',
-  UPDATED_BY: '',
-  VISIT_DATE_FROM: '',
-  VISIT_DATE_TO: '',
-  VISIT_ID: '0',
-  VISIT_TIME_FROM: '',
-  VISIT_TIME_TO: '',
-  VISIT_TYPE: '' as VisitType | '',
+  ...BLANK_VISIT,
+  ...{ CREATED_BY: '', SITE_ID: '', UPDATED_BY: '', VISIT_ID: '0', VISIT_TYPE: '' as VisitType | '' },
 };
 
 const STAGES_WITH_VISITS = 'DISPATCH,ORDER_LOGGING,ORDER_LOG,INSTALLATION,SITE_CLOSURE,CLOSED';
@@ -163,23 +151,8 @@ export class VisitPlans {
 
   /** Everything that is planned for one supervisor, at whichever site. */
   visitsOfSupervisor(SUPERVISOR_ID: string): Promise<PlannedVisitRow[]> {
-    return this.list(plannedVisit, ApiEndpoints.myplanerGet, {
-      VISIT_ID: 0,
-      SITE_ID: 0,
-      SUPERVISOR_ID,
-      CARPENTER_ID: 0,
-      VISIT_TYPE: '',
-      SUPERVISOR_VISIT_REASON: '',
-      CARPENTER_VISIT_REASON: '',
-      CARPENTER_ASSIGNED: '',
-      HELPER_ASSIGNED: '',
-      VISIT_DATE_FROM: '',
-      VISIT_DATE_TO: '',
-      VISIT_TIME_FROM: '',
-      VISIT_TIME_TO: '',
-      CREATED_BY: '',
-      UPDATED_BY: '',
-    });
+    const query = { ...ANY_VISIT, VISIT_ID: 0, SITE_ID: 0, SUPERVISOR_ID };
+    return this.list(plannedVisit, ApiEndpoints.myplanerGet, query);
   }
 
   /** The dealer's leads that are far enough along to be visited. */

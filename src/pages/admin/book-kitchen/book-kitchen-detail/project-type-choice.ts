@@ -3,7 +3,6 @@ import type { SiteDetail } from '@components/admin/detail/site-detail';
 import { projectTypeStep } from '@services/admin/book-kitchen/booking-steps';
 import { PROJECT_TYPES, sqNameFor } from '@services/admin/sites/project-types';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -27,8 +26,7 @@ export function projectTypeChoice(detail: SiteDetail): () => Promise<void> {
     if (!type) return;
     const step = ({ SQ_NAME }: SiteRecord) => projectTypeStep(type, sqNameFor(textOf(SQ_NAME), type));
     await submit({
-      send: () =>
-        sites.update(detail.site(), step, { ...UPDATING_SITES, failure: 'Project Type updation failed !' }),
+      send: () => sites.update(detail.site(), step, { failure: 'Project Type updation failed !' }),
       done: () => dialogs.notice('Project type has been confirmed successfully !'),
     });
   };

@@ -3,11 +3,9 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { techCheckRequestStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
-import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'page-ho-tech-check-request',
@@ -16,7 +14,7 @@ import { textOf } from '@services/values/held';
     <app-form-page
       class="short"
       heading="Request tech check"
-      [subheading]="textOf(param1().CUSTOMER_NAME)"
+      [subheading]="param1().CUSTOMER_NAME"
       (submitted)="requestTechCheckAgain()"
     >
       <app-empty-state
@@ -34,12 +32,10 @@ export class HoTechCheckRequestPage {
   private readonly submit = olderSubmitter();
   private readonly giveWayTo = screenReplacer();
 
-  protected readonly textOf = textOf;
-
   protected requestTechCheckAgain(): void {
     const site = this.param1();
     void this.submit({
-      send: () => this.sites.update(site, techCheckRequestStep, UPDATING_SITES),
+      send: () => this.sites.update(site, techCheckRequestStep),
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
     });
   }

@@ -3,13 +3,12 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
-import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'page-payment-menu',
   imports: [FormPageComponent, StepRowComponent],
   template: `
-    <app-form-page class="short" heading="Payment Collection " [subheading]="textOf(param1().CUSTOMER_NAME)">
+    <app-form-page class="short" heading="Payment Collection " [subheading]="param1().CUSTOMER_NAME">
       <div class="side-by-side">
         <button appStepRow="Customer To Dealer" (click)="navigateToCustomerToDealerPcPage()"></button>
         <button appStepRow="Dealer to Zivav" (click)="navigateToDealerToZivavPcPage()"></button>
@@ -21,8 +20,6 @@ export class PaymentCollectionMenuPage {
   readonly param1 = input.required<SiteRecord>();
 
   private readonly navigation = inject(Navigation);
-
-  protected readonly textOf = textOf;
 
   protected navigateToCustomerToDealerPcPage(): void {
     void this.navigation.push('CustomerToDealerPaymentPage', { param1: this.param1() });

@@ -4,18 +4,16 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { bypassStep } from '@services/admin/book-kitchen/booking-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { closeOnceTaken } from '@services/admin/sites/open-choice';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
-import { textOf } from '@services/values/held';
 
 @Component({
   selector: 'page-tech-check-choice',
   imports: [FormPageComponent, StepRowComponent],
   template: `
-    <app-form-page class="short" heading="Tech Check" [subheading]="textOf(param1().CUSTOMER_NAME)">
+    <app-form-page class="short" heading="Tech Check" [subheading]="param1().CUSTOMER_NAME">
       <div class="side-by-side">
         <button
           appStepRow="Request Tech Check"
@@ -39,8 +37,6 @@ export class TechCheckChoicePage {
   private readonly submit = olderSubmitter();
   private readonly giveWayTo = screenReplacer();
 
-  protected readonly textOf = textOf;
-
   constructor() {
     closeOnceTaken(this.param1, 'HO_TECHCHECK_REQUEST', 'BY_PASS_HO_TECH_CHECK');
   }
@@ -54,11 +50,9 @@ export class TechCheckChoicePage {
     void this.submit({
       send: () =>
         this.sites.update(site, bypassStep, {
-          ...UPDATING_SITES,
           failure: 'Bypass tech check failed !',
         }),
       success: 'You have bypassed Tech Check',
-      successButton: 'Ok',
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
     });
   }

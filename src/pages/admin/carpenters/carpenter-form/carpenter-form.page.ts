@@ -10,7 +10,8 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { CARPENTER_TYPES, carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
+import { CARPENTER_TYPES } from '@services/records/carpenters/carpenter';
+import { carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
 import { CheckAlerts } from '@services/admin/check-alerts';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -84,7 +85,6 @@ export class IdProofUploadPage {
     await this.submit({
       send: (once) => this.draft.save(once),
       success: 'Carpenter details saved Successfully !!',
-      successButton: 'Ok',
       done: () => this.openAnew('ManagecarpenterPage'),
     });
   }

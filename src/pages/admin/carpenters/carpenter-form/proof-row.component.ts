@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { ChoiceFieldComponent } from '@components/admin/carpenters/choice-field.component';
 import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
-import { ID_PROOF_TYPES } from '@services/admin/carpenters/carpenter-rules';
+import { ID_TYPES } from '@services/records/carpenters/carpenter';
 import type { CarpenterDraft, IdProofRow } from './carpenter-draft';
 
 /** The card of one picked proof, with its type. A helper's name and number are its content. */
@@ -39,5 +39,5 @@ export class ProofRowComponent {
   readonly row = input.required<IdProofRow>();
   readonly removed = output();
 
-  protected readonly idProofTypeList = ID_PROOF_TYPES;
+  protected readonly idProofTypeList = ID_TYPES;
 }

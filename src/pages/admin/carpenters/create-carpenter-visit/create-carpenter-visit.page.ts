@@ -122,9 +122,7 @@ export class CreatecarpentervisitPage implements OnInit {
       checks: visitChecks(visit),
       confirm: () => this.dialogs.confirm('Do you want plan this Visit for Carpenter?'),
       send: () => this.saveCarpenterPlan(visit),
-      failed: (failure) => this.errorPanel.show(failure),
       success: 'Visit has been planned for Carpenter Successfully',
-      successButton: 'Ok',
       done: (site) => this.finish(site),
     });
   }

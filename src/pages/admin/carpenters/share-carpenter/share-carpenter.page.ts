@@ -78,7 +78,6 @@ export class ShareCarpenterPage {
     await this.submit({
       send: () => this.request(this.api.sendSms, shareSmsRecord(this.siteArray(), this.primaryMob()), look),
       success: 'Site details has been shared successfully !!',
-      successButton: 'Ok',
       done: () => this.overlay.close(true),
     });
   }

@@ -11,7 +11,7 @@ import {
   ALL_DOCUMENTS,
   ALL_IMAGES,
   FORM_STEPS,
-  IMAGE_KINDS,
+  missingImages,
   QC_CHECKLIST,
 } from '@services/records/closure/closure';
 import type { Progress } from './closing-gates';
@@ -27,9 +27,7 @@ export class ClosingWork {
   /** The types of which there is a document. The last read that a gate needs. */
   readonly documents: Read<string[]>;
 
-  readonly missingImages = computed(() =>
-    IMAGE_KINDS.filter(({ value }) => !this.images.value()?.includes(value)).map(({ label }) => label),
-  );
+  readonly missingImages = computed(() => missingImages(this.images.value()));
   /** How many there are: a site may have several. */
   readonly qualityChecks = computed(() => this.count('qc'));
   readonly progress = computed<Progress>(() => ({

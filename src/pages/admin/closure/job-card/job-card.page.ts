@@ -19,7 +19,6 @@ import type { SiteWorkItem } from '@services/records/installation/site-work';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { backEndDate, daysAgo, slashedDate, today } from '@services/values/dates';
-import { textOf } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
 import {
   type DateName,
@@ -66,7 +65,6 @@ export class InstallationJobCardFormPage implements OnInit {
   protected readonly lastSevenDayDate = () => daysAgo(7);
   protected readonly currentDate = today;
   protected readonly backEndDate = backEndDate;
-  protected readonly textOf = textOf;
 
   constructor() {
     const start = () => withWorkDates(EMPTY_CARD, this.work.value() ?? []);

@@ -17,7 +17,6 @@ import { FORM_STEPS } from '@services/records/closure/closure';
 import { JOB_CHECKS } from '@services/records/installation/job-checks';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
-import { textOf } from '@services/values/held';
 import { phonePattern, TEN_DIGITS } from '@services/values/patterns';
 import { withTick } from '@services/values/ticks';
 import { jobCompletionRecord } from './job-completion';
@@ -95,7 +94,6 @@ export class JobcompletionformPage {
     update: (withOtp) => (withOtp ? { ...STEP, blanks: BOOKING_DATES } : STEP),
     approved: () => this.CUSTOMER_APPROVALFlag.set(true),
   });
-  protected readonly textOf = textOf;
 
   constructor() {
     const isReferred = () =>

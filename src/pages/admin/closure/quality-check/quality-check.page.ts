@@ -12,7 +12,6 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { AdminUser } from '@services/session/admin-user';
-import { textOf } from '@services/values/held';
 import { type Answer, CHECKLIST, type ChecklistItem, withAnswer } from './checklist';
 
 @Component({
@@ -37,7 +36,6 @@ export class QualityCheckFormPage {
   private readonly selectedItem = signal<Answer[]>([]);
 
   protected readonly checklist = CHECKLIST;
-  protected readonly textOf = textOf;
 
   constructor() {
     askBeforeLeaving(() => !!this.selectedItem().length);

@@ -10,7 +10,6 @@ import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
-import { textOf } from '@services/values/held';
 
 const NAME = 'ServicesandfeedbackPage';
 
@@ -19,11 +18,7 @@ const NAME = 'ServicesandfeedbackPage';
   selector: 'page-service-detail',
   imports: [FormPageComponent, HistoryRowComponent, StepRowComponent],
   template: `
-    <app-form-page
-      class="short"
-      heading="Services And Feedback"
-      [subheading]="textOf(param1().CUSTOMER_NAME)"
-    >
+    <app-form-page class="short" heading="Services And Feedback" [subheading]="param1().CUSTOMER_NAME">
       <button appStepRow="Services Abd FeedbackForm" (click)="navigateToComplaintForm()"></button>
       <app-history-row label="Site History" [history]="history" (view)="taskHistoryView()" />
     </app-form-page>
@@ -37,7 +32,6 @@ export class ServicesandfeedbackPage implements OnInit {
   private readonly user = inject(AdminUser);
   private readonly navigation = inject(Navigation);
 
-  protected readonly textOf = textOf;
   protected readonly history = new Lookup<SiteHistoryBundle>();
 
   ngOnInit(): void {

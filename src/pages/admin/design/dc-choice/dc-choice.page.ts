@@ -6,14 +6,13 @@ import { closeOnceTaken } from '@services/admin/sites/open-choice';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { textOf } from '@services/values/held';
 
 /** Whether a design goes to the design centre for validation, or past it. */
 @Component({
   selector: 'page-dc-choice',
   imports: [FormPageComponent, StepRowComponent],
   template: `
-    <app-form-page class="short" heading="Validation" [subheading]="textOf(param1().CUSTOMER_NAME)">
+    <app-form-page class="short" heading="Validation" [subheading]="param1().CUSTOMER_NAME">
       <button
         appStepRow="Validate by DC"
         note="The design centre takes the site over until it refers the design back."
@@ -31,8 +30,6 @@ export class DcChoicePage {
   readonly param1 = input.required<SiteRecord>();
 
   private readonly navigation = inject(Navigation);
-
-  protected readonly textOf = textOf;
 
   constructor() {
     const reopen = detailReopener(this.param1);

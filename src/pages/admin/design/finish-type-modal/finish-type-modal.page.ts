@@ -4,7 +4,6 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { getFinishType, OTHERS } from '@services/admin/design/finish-types';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES, type SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
@@ -81,7 +80,7 @@ export class FinishTypeModalPage {
       blanks: BOOKING_DATES,
       values: 'texts',
     };
-    const look = { ...UPDATING_SITES, failure: 'Finish Type updation failed !' };
+    const look = { failure: 'Finish Type updation failed !' };
     void this.send({
       checks: [
         [!!this.finishType(), 'Select Finish Type'],

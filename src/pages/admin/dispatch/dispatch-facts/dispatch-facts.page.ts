@@ -11,11 +11,7 @@ import { onBack } from '@services/navigation/back-button';
   selector: 'page-dispatch-facts',
   imports: [FormPageComponent, ValueListComponent],
   template: `
-    <app-form-page
-      class="short"
-      heading="Dispatch Details"
-      [subheading]="param1().CUSTOMER_NAME ?? undefined"
-    >
+    <app-form-page class="short" heading="Dispatch Details" [subheading]="param1().CUSTOMER_NAME">
       <app-value-list [values]="facts()" />
     </app-form-page>
   `,

@@ -18,7 +18,6 @@ import {
 } from '@services/admin/dispatch/take-delivery';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep } from '@services/admin/requests/record-then-step';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
@@ -159,7 +158,7 @@ export class TakedeliveryPage implements OnInit {
       await this.deliveries.add(site, record);
       this.isRecorded.set(true);
     }
-    const update = once('step', () => this.sites.update(site, step, { ...UPDATING_SITES, limit: 0 }));
+    const update = once('step', () => this.sites.update(site, step, { limit: 0 }));
     // Whatever becomes of the step, the pictures follow the delivery.
     await Promise.allSettled([update]);
     await this.evidence.record(() => siteFileComment(site, { ...EVIDENCE, by }));

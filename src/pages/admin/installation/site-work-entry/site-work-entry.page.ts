@@ -5,14 +5,12 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { earliestWorkDay } from '@services/admin/installation/site-work';
 import { SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { SiteSms } from '@services/admin/notifications/site-sms';
-import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import { slashedDate, today } from '@services/values/dates';
-import { textOf } from '@services/values/held';
 import { withTick } from '@services/values/ticks';
 import { followWrites } from '@services/writes/follow';
 
@@ -30,7 +28,6 @@ export class SiteWorkEntryPage {
 
   private readonly works = inject(SiteWorkRecords);
   private readonly sms = inject(SiteSms);
-  private readonly errorPanel = inject(ErrorPanel);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   /** In the order of ticking. */
@@ -42,7 +39,6 @@ export class SiteWorkEntryPage {
   protected readonly minDate = earliestWorkDay;
   protected readonly currentDate = today;
   protected readonly isSaved = signal(false);
-  protected readonly textOf = textOf;
 
   constructor() {
     askBeforeLeaving(() => !this.isSaved() && (!!this.selectedSiteWork().length || !!this.date()));
@@ -75,7 +71,6 @@ export class SiteWorkEntryPage {
         [!!workDate, 'Visit Date is mandatory'],
       ],
       send: () => this.works.saveSiteWork(site, works, workDate),
-      failed: (failure) => this.errorPanel.show(failure),
       done: () => {
         this.isSaved.set(true);
         // The check of the material is the start of the installation.

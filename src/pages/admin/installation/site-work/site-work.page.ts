@@ -12,7 +12,6 @@ import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { shownDay } from '@services/values/dates';
-import { textOf } from '@services/values/held';
 import { followWrites } from '@services/writes/follow';
 
 @Component({
@@ -47,7 +46,6 @@ export class SiteworkdetailPage {
     () => this.work.value()?.filter((row) => !row.isDone) ?? [],
   );
   protected readonly shownDay = shownDay;
-  protected readonly textOf = textOf;
 
   constructor() {
     onScreenEnter(() => this.getNow());

@@ -12,6 +12,7 @@ import {
   PLAIN_NAME,
 } from '@components/admin/lead-capture/contact-rules';
 import type { Check } from '@services/feedback/submitter';
+import { NEW_LEAD } from '@services/records/lead-capture/new-leads';
 import type { StoredUser } from '@services/session/admin-user';
 import { environment } from '@services/settings/environment';
 import { noneLeft } from '@services/values/none-left';
@@ -114,6 +115,7 @@ export function siteCreateRecord(lead: NewLead, user: Author) {
   const { custReferralName, custReferralMobile, custReferralEmail, ...others } = ofReferral;
   noneLeft(others);
   return {
+    ...NEW_LEAD,
     ...sender(user),
     // The service gives the id.
     SITE_ID: '0',
@@ -121,24 +123,12 @@ export function siteCreateRecord(lead: NewLead, user: Author) {
     AGENT_CODE: user.USERID,
     PROJECT_TYPE: projectType,
     SITE_TYPE: 'KITCHEN',
-    SCHEDULED_DATE: '',
-    FOLLOWUP_DATE: '',
-    CURRENT_STAGE: 'LEAD_CREATION',
     OWNER: user.USERID,
-    CRM_LEAD_NUMBER: '',
-    LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
-    TOTAL_SITE_VALUE: '',
-    MONEY_RECEIVED: '',
-    ADVANCE_AMOUNT_RECEIVED: '',
-    CREATION_DATE: '',
-    UPDATION_DATE: '',
-    BUDGET: 0,
     SQ_NAME: SQName.trim(),
     LAST_UPDATED_BY: user.PCode,
     CREATED_BY: user.PCode,
     SOURCE_OF_LEAD: sourceLead.trim(),
     PINCODE: pincode,
-    FLAG_SALESFORCE: 'N',
     PRIORITY: priority,
     CUST_REFERRAL_NAME: custReferralName,
     CUST_REFERRAL_MOBILE: custReferralMobile,

@@ -131,7 +131,6 @@ export class EditMiscorderingdetailPage {
       confirm: () => this.confirm(edits.some(({ FORM_EDITED }) => FORM_EDITED === 'Yes')),
       send: () => this.miscOrders.EditProduct(this.order(), edits),
       success: 'Misc. Order has been updated successfully !!',
-      successButton: 'Ok',
       done: this.close,
     });
   }

@@ -17,7 +17,6 @@ import type { LineValues } from '@services/admin/misc-orders/order-lines';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
@@ -137,9 +136,7 @@ export class MiscorderingdetailPage {
     this.sites.stillWhere(this.site.shown(), []).catch(() => undefined);
     const orderId = await once(`order ${entries}`, () => this.create(lines));
     this.isCreated.set(true);
-    const step = once(`step ${entries}`, () =>
-      this.sites.update(this.site.shown(), orderStep, { ...UPDATING_SITES, limit: 0 }),
-    );
+    const step = once(`step ${entries}`, () => this.sites.update(this.site.shown(), orderStep, { limit: 0 }));
     // The order is stored. Whatever becomes of its step, its evidence follows, and the others hear of it.
     const site = await step.catch(() => this.site.shown());
     await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));

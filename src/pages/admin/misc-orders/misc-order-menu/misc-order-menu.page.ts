@@ -8,11 +8,7 @@ import { Navigation } from '@services/navigation/navigation';
   selector: 'page-miscorderingmenu',
   imports: [FormPageComponent, StepRowComponent],
   template: `
-    <app-form-page
-      class="short"
-      heading="Miscellaneous Order"
-      [subheading]="param1().CUSTOMER_NAME ?? undefined"
-    >
+    <app-form-page class="short" heading="Miscellaneous Order" [subheading]="param1().CUSTOMER_NAME">
       <div class="side-by-side">
         <button appStepRow="New Miscellaneous Order" (click)="newMiscOrder()"></button>
         <button appStepRow="Past Miscellaneous Order" (click)="postMiscOrder()"></button>

@@ -22,7 +22,7 @@ import { followWrites } from '@services/writes/follow';
     RefreshableComponent,
   ],
   template: `
-    <app-page-header heading="Past Miscellaneous Orders" [subheading]="param1().CUSTOMER_NAME ?? undefined" />
+    <app-page-header heading="Past Miscellaneous Orders" [subheading]="param1().CUSTOMER_NAME" />
     <app-refreshable (refresh)="getNow()">
       <div class="page">
         @if (orders.state() === 'failed') {

@@ -16,7 +16,7 @@ import { textOf } from '@services/values/held';
   selector: 'page-orderdetail',
   imports: [DayPipe, FormPageComponent, LoadFailedComponent, StepRowComponent, ValueListComponent],
   template: `
-    <app-form-page class="short" heading="Order Details" [subheading]="textOf(param1().CUSTOMER_NAME)">
+    <app-form-page class="short" heading="Order Details" [subheading]="param1().CUSTOMER_NAME">
       @if (order.state() === 'failed') {
         <app-load-failed text="The order could not be loaded." [inline]="true" (retry)="order.retry()" />
       }
@@ -49,7 +49,6 @@ export class OrderdetailPage implements OnInit {
   private readonly sites = inject(Sites);
   private readonly navigation = inject(Navigation);
 
-  protected readonly textOf = textOf;
   protected readonly order = new Lookup<SiteRecord | undefined>();
   protected readonly SalesOrderNo = computed(() => textOf(this.order.value()?.SO_NUMBER));
   protected readonly PurchaseOrderNo = computed(() =>

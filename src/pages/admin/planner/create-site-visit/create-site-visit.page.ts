@@ -10,7 +10,6 @@ import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visi
 import { SITE_CHECK_REASONS, VISIT_REASONS } from '@services/admin/planner/visit-reasons';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -97,7 +96,6 @@ export class CreatesitevisitPage implements OnInit {
         return this.errorPanel.show(failure);
       },
       success: 'Visit has been planned for this Site Successfully',
-      successButton: 'Ok',
       done: () => this.finish(),
     });
   }
@@ -128,7 +126,7 @@ export class CreatesitevisitPage implements OnInit {
   private async confirmSiteCheck(): Promise<void> {
     const site = this.param1();
     if (!site || !this.isSiteCheck() || String(site.SITE_ID) !== this.finder.siteId()) return;
-    await this.sites.update(site, (now) => siteCheckStep(now, this.date()), UPDATING_SITES);
+    await this.sites.update(site, (now) => siteCheckStep(now, this.date()));
   }
 
   private async finish(): Promise<void> {

@@ -23,7 +23,7 @@ it('a site shows its first visit, and the last later one as the next', () => {
 
 it('only running carpenter visits show, one for each site', () => {
   const visit = (SITE_ID: number, VISIT_DATE_TO: string, ...days: string[]) =>
-    ({ SITE_ID, VISIT_DATE_TO, CARPENTER_VISIT_DONE: done(...days) }) as VisitPlanRow;
+    ({ SITE_ID: String(SITE_ID), VISIT_DATE_TO, CARPENTER_VISIT_DONE: done(...days) }) as VisitPlanRow;
   const visits = [
     visit(1, '2026-05-19', '01'),
     visit(2, '2026-05-20', '02', '03'),

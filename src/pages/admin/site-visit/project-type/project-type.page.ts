@@ -22,7 +22,7 @@ const question = (type: string, isEdited: boolean) =>
     <app-form-page
       class="short"
       heading="Confirm Project Type"
-      [subheading]="param1().CUSTOMER_NAME ?? ''"
+      [subheading]="param1().CUSTOMER_NAME"
       [enterSubmits]="true"
       (submitted)="confirmProject()"
     >

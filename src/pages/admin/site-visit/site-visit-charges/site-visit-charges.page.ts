@@ -33,7 +33,7 @@ const replaces = (received: string) =>
     <app-form-page
       class="short"
       heading="Site Visit Charges"
-      [subheading]="param1().CUSTOMER_NAME ?? ''"
+      [subheading]="param1().CUSTOMER_NAME"
       (submitted)="submitCharges()"
     >
       <section class="card">

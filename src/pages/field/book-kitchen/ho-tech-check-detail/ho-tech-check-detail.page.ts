@@ -9,12 +9,12 @@ import { QuotationAmountsComponent } from '@components/design/quotation/quotatio
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
-import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import { SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
@@ -53,7 +53,6 @@ export class HoTechCheckDetailPage {
   private readonly consent = inject(HandOverConsent);
   private readonly projects = inject(FinalizedProjects);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
   private readonly design = new FinalizedDesign(() => this.detail.lead() ?? { SITE_ID: this.leadId() });
@@ -70,7 +69,7 @@ export class HoTechCheckDetailPage {
   });
   protected readonly amounts = new BookedAmounts(this.detail, this.submit);
 
-  protected readonly history = new Lookup<void>();
+  protected readonly history = new ToldLookup<void>();
   protected readonly payments = new Lookup<true>();
   protected readonly reads = allOf(this.history, this.payments);
   // An approval or a payment that was once seen is not lost by a later load.
@@ -118,10 +117,7 @@ export class HoTechCheckDetailPage {
   private loaded(lead: LeadInfo): void {
     if (this.isFirstLoad) void this.design.getFinalizedProject();
     this.isFirstLoad = false;
-    void this.history.load(
-      () => this.loader.during(this.getSiteHistory(lead)),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    void this.history.load(() => this.loader.during(this.getSiteHistory(lead)));
   }
 
   private async getSiteHistory(lead: LeadInfo): Promise<void> {

@@ -2,11 +2,10 @@ import { computed, inject, type Signal, signal } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { amountRules } from '@components/design/quotation/amounts';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
-import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { type Needs, toldBy } from '@services/values/needs';
 import { type Booking, bookingForm, needsForSend } from './booking';
@@ -25,12 +24,11 @@ const LOCKABLE = [
 export class BookingScreen {
   private readonly siteHistory = inject(SiteHistory);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
 
   readonly options = new BookingOptions();
   /** Gates read this; what is only shown reads `state`, which stays while the history is read again. */
-  readonly history = new Lookup<BookingState>();
+  readonly history = new ToldLookup<BookingState>();
   readonly state = signal<BookingState | undefined>(undefined);
   private readonly table = bookingForm(this.state);
   readonly drawings;
@@ -88,10 +86,7 @@ export class BookingScreen {
   private loaded(lead: LeadInfo): void {
     if (this.user.isOneOf(['DESIGNER'])) void this.options.getDropdownList(lead);
     if (this.books || this.user.ISDNO()) this.referrals.load(lead);
-    void this.history.load(
-      () => this.loader.during(this.getSiteHistory(lead)),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    void this.history.load(() => this.loader.during(this.getSiteHistory(lead)));
   }
 
   async getSiteHistory(lead: LeadInfo): Promise<BookingState> {

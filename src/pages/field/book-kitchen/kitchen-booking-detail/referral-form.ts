@@ -2,11 +2,10 @@ import { inject, signal } from '@angular/core';
 import { applyEach, disabled, form } from '@angular/forms/signals';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { digits } from '@components/ui/form/rules';
-import { Toasts } from '@services/feedback/toasts';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { type Referral, Referrals } from '@services/records/book-kitchen/referrals';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
-import { Lookup } from '@services/requests/lookup';
 
 export const NUMBER_LENGTH = 10;
 
@@ -19,11 +18,10 @@ const slotsOf = (entries: readonly Referral[]) =>
 /** Up to three people whom the customer recommends. Once any are stored, they are only shown. */
 export class ReferralForm {
   private readonly referrals = inject(Referrals);
-  private readonly toasts = inject(Toasts);
   private readonly stored = signal<readonly Referral[]>([]);
   private readonly draft;
 
-  readonly lookup = new Lookup<void>();
+  readonly lookup = new ToldLookup<void>();
   readonly totalReferralCount = signal(0);
   readonly slots;
 
@@ -39,13 +37,10 @@ export class ReferralForm {
   }
 
   load(lead: LeadInfo): void {
-    void this.lookup.load(
-      async () => {
-        const { count, entries } = await this.referrals.getCustomerReferral(lead);
-        if (count) this.show(entries, count);
-      },
-      (failure) => this.toasts.showFailure(failure),
-    );
+    void this.lookup.load(async () => {
+      const { count, entries } = await this.referrals.getCustomerReferral(lead);
+      if (count) this.show(entries, count);
+    });
   }
 
   show(entries: readonly Referral[], count = entries.length): void {

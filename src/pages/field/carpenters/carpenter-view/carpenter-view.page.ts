@@ -4,12 +4,11 @@ import { IdProofsComponent } from '@components/carpenters/id-proofs.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
 import type { CarpenterId, CarpenterRecord, HelperRecord } from '@services/records/carpenters/carpenter';
 import { Carpenters } from '@services/records/carpenters/carpenters';
 import { proofsOf } from '@services/records/carpenters/id-proofs';
-import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { convertDateStamp } from '@services/values/dates';
 
@@ -42,12 +41,11 @@ export class CarpenterViewPage implements OnInit {
 
   private readonly carpenters = inject(Carpenters);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
 
   protected readonly tabs = CARPENTER_TABS;
   protected readonly selectedSegment = signal<Owner>('carpenter');
-  protected readonly carpenterInfo = new Lookup<CarpenterRecord | undefined>();
+  protected readonly carpenterInfo = new ToldLookup<CarpenterRecord | undefined>();
   /** The people of the open tab. */
   protected readonly blocks = computed(() => {
     const [carpenter, tab] = [this.carpenterInfo.value(), this.selectedSegment()];
@@ -58,10 +56,7 @@ export class CarpenterViewPage implements OnInit {
   });
 
   ngOnInit(): void {
-    void this.carpenterInfo.load(
-      () => this.loader.during(this.getCarpenterById()),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    void this.carpenterInfo.load(() => this.loader.during(this.getCarpenterById()));
   }
 
   private async getCarpenterById(): Promise<CarpenterRecord | undefined> {

@@ -5,9 +5,6 @@ import type { CarpenterRecord, IdProofImage, NewCarpenter } from '@services/reco
 import { backEndDate } from '@services/values/dates';
 import { noneLeft } from '@services/values/none-left';
 
-export const CARPENTER_TYPES = ['Zivav Carpenter', 'Vendor'];
-export const ID_TYPES = ['Aadhar Card', 'PAN Card', 'Voter Id Card', 'Driving License'];
-
 export const EMPTY_FORM = {
   carpenter: { phoneNo: '', name: '', address: '', email: '', workingSince: '', typeOfCarpenter: '' },
   helper: { name: '', phoneNo: '', idType: '' },

@@ -16,21 +16,14 @@ import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { CARPENTER_TYPES, ID_TYPES } from '@services/records/carpenters/carpenter';
 import { Carpenters, KNOWN_CARPENTER } from '@services/records/carpenters/carpenters';
 import { proofsOf } from '@services/records/carpenters/id-proofs';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { missingOf } from '@services/values/needs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import {
-  type CarpenterForm,
-  CARPENTER_TYPES,
-  carpenterRules,
-  EMPTY_FORM,
-  formOf,
-  ID_TYPES,
-  recordOf,
-} from './carpenter-form';
+import { type CarpenterForm, carpenterRules, EMPTY_FORM, formOf, recordOf } from './carpenter-form';
 import { ProofUploads } from './proof-uploads';
 
 /**

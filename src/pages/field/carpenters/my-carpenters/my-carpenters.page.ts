@@ -7,16 +7,15 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { OutsideApps } from '@services/device/outside-apps';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { saysCount } from '@services/feedback/spoken';
-import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { CARPENTERS, Carpenters } from '@services/records/carpenters/carpenters';
-import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { followWrites } from '@services/writes/follow';
 
@@ -50,7 +49,6 @@ function rowOf(carpenter: CarpenterRecord): CarpenterRow {
 export class MyCarpentersPage {
   private readonly carpenters = inject(Carpenters);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
   private carpenterListFilter: CarpenterRow[] = [];
@@ -59,7 +57,7 @@ export class MyCarpentersPage {
   protected readonly COLUMNS = COLUMNS;
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly outsideApps = inject(OutsideApps);
-  protected readonly lookup = new Lookup<CarpenterRecord[]>();
+  protected readonly lookup = new ToldLookup<CarpenterRecord[]>();
   protected readonly carpenterList = signal<CarpenterRow[]>([]);
   protected readonly isEmpty = signal(false);
 
@@ -73,10 +71,7 @@ export class MyCarpentersPage {
   }
 
   protected async getCarpenterList(): Promise<void> {
-    const loading = this.lookup.load(
-      () => this.carpenters.select({ CREATED_BY: this.user.USERNAME() }),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    const loading = this.lookup.load(() => this.carpenters.select({ CREATED_BY: this.user.USERNAME() }));
     const rows = await this.loader.during(loading);
     if (!rows) return;
     this.carpenterListFilter = rows.map(rowOf);

@@ -1,12 +1,12 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { LastVisit } from '@components/planner/last-visit';
-import { Toasts } from '@services/feedback/toasts';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import {
   ALL_DOCUMENTS,
   ALL_IMAGES,
   FORM_STEPS,
-  IMAGE_KINDS,
+  missingImages,
   QC_CHECKLIST,
 } from '@services/records/closure/closure';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
@@ -24,22 +24,19 @@ export class ClosingWork {
   private readonly masterData = inject(MasterData);
   private readonly comments = inject(Comments);
   private readonly siteHistory = inject(SiteHistory);
-  private readonly toasts = inject(Toasts);
   private readonly lastVisit = new LastVisit({ reason: true });
   private readonly siteVisitReason = new Lookup<string[]>();
   /** It only grows: a form that was submitted stays so. */
   private readonly steps = signal<readonly (string | undefined)[]>([]);
 
-  readonly history = new Lookup<void>();
+  readonly history = new ToldLookup<void>();
   /** Both hold the kinds that are on file. */
-  readonly images = new Lookup<string[]>();
-  readonly documents = new Lookup<string[]>();
+  readonly images = new ToldLookup<string[]>();
+  readonly documents = new ToldLookup<string[]>();
   readonly visits = allOf(this.siteVisitReason, this.lastVisit.plans);
   readonly beforeJobCard = allOf(this.history, this.images);
 
-  private readonly missingImages = computed(() =>
-    IMAGE_KINDS.filter(({ value }) => !this.images.value()?.includes(value)).map(({ label }) => label),
-  );
+  private readonly missingImages = computed(() => missingImages(this.images.value()));
   private readonly visitCheck = computed(() => {
     const [reasons, plans] = [this.siteVisitReason.value(), this.lastVisit.plans.value()];
     return reasons && plans && visitCheck(reasons, plans);
@@ -73,9 +70,8 @@ export class ClosingWork {
   }
 
   getSiteHistory(lead: LeadInfo): void {
-    void this.history.load(
-      async () => this.addSteps((await this.siteHistory.getSiteHistory(lead))['SITE_CLOSURE'] ?? []),
-      (failure) => this.toasts.showFailure(failure),
+    void this.history.load(async () =>
+      this.addSteps((await this.siteHistory.getSiteHistory(lead))['SITE_CLOSURE'] ?? []),
     );
   }
 
@@ -97,7 +93,7 @@ export class ClosingWork {
         .catch(noneIfNotFound);
       return files.map(({ COMMENT_DETAILS }) => COMMENT_DETAILS.COMMENT_BODY);
     };
-    void lookup.load(read, (failure) => this.toasts.showFailure(failure));
+    void lookup.load(read);
   }
 }
 

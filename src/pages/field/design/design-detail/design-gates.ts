@@ -1,4 +1,5 @@
 import { computed, inject } from '@angular/core';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { PlatformCalls } from '@services/design-platform/platform-calls';
 import { unlessRefused } from '@services/design-platform/platform-replies';
@@ -29,7 +30,7 @@ export class DesignGates {
   private readonly toasts = inject(Toasts);
   private readonly totalProjectsCount = new Lookup<number>();
 
-  readonly dcState = new Lookup<DcState>();
+  readonly dcState = new ToldLookup<DcState>();
   readonly validationMessage = this.dcState.value;
   readonly isValidationCompleted = computed(() => isValidationCompleted(this.validationMessage()));
 
@@ -39,10 +40,7 @@ export class DesignGates {
   readonly isFinaizedProjectVerified = computed(() => !!this.design.value()?.isVerified);
 
   load(lead: LeadInfo): void {
-    void this.dcState.load(
-      () => this.dcStates.of(lead),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    void this.dcState.load(() => this.dcStates.of(lead));
     void this.design.load(
       () => this.checkActiveProjectStatus(lead),
       () =>

@@ -1,6 +1,6 @@
 import { inject, type Signal } from '@angular/core';
 import { LastVisit } from '@components/planner/last-visit';
-import { Toasts } from '@services/feedback/toasts';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import { Dispatches } from '@services/records/dispatch/dispatches';
@@ -17,14 +17,13 @@ export class DispatchLookups {
   private readonly dispatches = inject(Dispatches);
   private readonly visitPlans = inject(VisitPlans);
   private readonly packingLists = inject(PackingLists);
-  private readonly toasts = inject(Toasts);
 
   readonly payment = new Lookup<PaymentDetailsRecord | undefined>();
   readonly delivery = new Lookup<StoredDelivery | undefined>();
   /** The site's carpenter is the one of its first planned visit. */
   readonly carpenterVisit = new Lookup<PlannedVisitRow | undefined>();
   readonly lastVisit = new LastVisit({ reason: false });
-  readonly packingImgArray = new Lookup<PackingRow[]>();
+  readonly packingImgArray = new ToldLookup<PackingRow[]>();
 
   constructor(leadId: Signal<string>, hasMovedOn: Signal<boolean>) {
     onScreenEnter(() => this.load(leadId()));
@@ -32,10 +31,7 @@ export class DispatchLookups {
   }
 
   getPackingImg(lead: LeadInfo): void {
-    void this.packingImgArray.load(
-      () => this.packingLists.getPackingImg(lead),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    void this.packingImgArray.load(() => this.packingLists.getPackingImg(lead));
   }
 
   private load(SITE_ID: string): void {

@@ -1,5 +1,5 @@
 import { computed, effect, inject, type Signal, untracked } from '@angular/core';
-import { Toasts } from '@services/feedback/toasts';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { payerOf, type PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import type { DispatchInstructionOneRecord } from '@services/records/dispatch/dispatch-instruction';
@@ -16,9 +16,8 @@ import { followWrites } from '@services/writes/follow';
 export class ManufacturingGates {
   private readonly dispatches = inject(Dispatches);
   private readonly forms = inject(SiteReadinessForms);
-  private readonly toasts = inject(Toasts);
   private readonly answers = new Lookup<boolean>();
-  private readonly evidence = new Lookup<boolean>();
+  private readonly evidence = new ToldLookup<boolean>();
 
   readonly payment = new Lookup<PaymentDetailsRecord | undefined>();
   readonly paymentData = this.payment.value;
@@ -78,9 +77,6 @@ export class ManufacturingGates {
   }
 
   private getSiteReadinessImgList(siteId: string, projectType: string): void {
-    void this.evidence.load(
-      async () => (await this.forms.evidence(siteId, projectType)).length > 0,
-      (failure) => this.toasts.showFailure(failure),
-    );
+    void this.evidence.load(async () => (await this.forms.evidence(siteId, projectType)).length > 0);
   }
 }

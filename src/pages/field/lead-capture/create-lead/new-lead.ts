@@ -15,6 +15,7 @@ import {
   EMPTY_CUSTOMER,
   UNKNOWN_AGE,
 } from '@services/records/lead-capture/customer-form';
+import { NEW_LEAD } from '@services/records/lead-capture/new-leads';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { today } from '@services/values/dates';
 import { noneLeft } from '@services/values/none-left';
@@ -87,6 +88,7 @@ export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: 
   const suffix = quantitySuffix(quantity);
   const bareType = projectType.endsWith(suffix) ? projectType.slice(0, -suffix.length) : projectType;
   return {
+    ...NEW_LEAD,
     APP_ID: ApiEndpoints.appName,
     APP_VERSION: ApiEndpoints.appVersion,
     SITE_ID: ApiEndpoints.siteId,
@@ -94,26 +96,14 @@ export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: 
     AGENT_CODE: dealarCode,
     PROJECT_TYPE: bareType.trim(),
     SITE_TYPE: ApiEndpoints.siteType,
-    SCHEDULED_DATE: '',
-    FOLLOWUP_DATE: '',
     CUST_STORE_VISIT_DATE: custStoreVisitDate,
-    CURRENT_STAGE: 'LEAD_CREATION' as const,
     OWNER: dealarCode,
-    CRM_LEAD_NUMBER: '',
-    LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
-    TOTAL_SITE_VALUE: '',
-    MONEY_RECEIVED: '',
-    ADVANCE_AMOUNT_RECEIVED: '',
-    CREATION_DATE: '',
-    UPDATION_DATE: '',
-    BUDGET: 0,
     SQ_NAME: SQName,
     LAST_UPDATED_BY: userId,
     PCODE: userId,
     CREATED_BY: userId,
     SOURCE_OF_LEAD: sourceLead,
     PINCODE: pincode,
-    FLAG_SALESFORCE: 'N',
     PRIORITY: priority,
     CUST_REFERRAL_NAME: source.custReferralName,
     CUST_REFERRAL_MOBILE: source.custReferralMobile,

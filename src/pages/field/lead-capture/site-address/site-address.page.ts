@@ -11,16 +11,15 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
-import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { SiteAddressRecord } from '@services/records/lead-capture/site-address';
 import { SiteAddresses } from '@services/records/lead-capture/site-addresses';
 import { prefilled } from '@services/records/leads/lead-form';
-import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { parseSiteLocation } from '@services/values/site-location';
@@ -61,7 +60,6 @@ export class SiteAddressPage implements OnInit {
   private readonly navigation = inject(Navigation);
   private readonly closeScreen = screenCloser();
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   private readonly record = signal<SiteAddressRecord | undefined>(undefined);
   private readonly draft = new Draft(prefilled(addressOf), this.record);
@@ -78,7 +76,7 @@ export class SiteAddressPage implements OnInit {
     apply(path, ADDRESS_RULES);
   });
   /** An empty form that was saved would replace the stored address unseen. */
-  protected readonly stored = new Lookup<void>();
+  protected readonly stored = new ToldLookup<void>();
   protected readonly hasAddress = computed(() => Object.values(this.address()).some(Boolean));
   protected readonly stateList = signal<string[]>([]);
   protected readonly createdLink = computed(() => this.record()?.SITE_LOCATION_URL ?? '');
@@ -95,10 +93,7 @@ export class SiteAddressPage implements OnInit {
   }
 
   protected load(): void {
-    const address = this.stored.load(
-      () => this.getSiteInfo(),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    const address = this.stored.load(() => this.getSiteInfo());
     void this.loader.during(Promise.all([address, this.getStateList()]));
   }
 

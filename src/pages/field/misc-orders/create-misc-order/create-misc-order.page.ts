@@ -19,6 +19,7 @@ import { type FileRow, FileRowsComponent } from '@components/misc-orders/file-ro
 import { changeProduct } from '@components/misc-orders/product-card';
 import { ProductCardComponent } from '@components/misc-orders/product-card.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
@@ -111,7 +112,7 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly designer = new DesignerDesignation();
-  private readonly heads = new Lookup<MistakeHeadEntry[]>();
+  private readonly heads = new ToldLookup<MistakeHeadEntry[]>();
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   /** Stays when a later read fails: a stored order still needs its evidence. */
@@ -158,10 +159,7 @@ export class CreateMiscOrderPage implements OnInit {
 
   ngOnInit(): void {
     void this.leadInfo.load().then(() => this.findDesigner());
-    void this.heads.load(
-      () => this.loader.during(this.orders.mistakeHeads()),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    void this.heads.load(() => this.loader.during(this.orders.mistakeHeads()));
     void this.addresses.load(async () =>
       addressesOf((await this.payments.getPaymentInfo(this.leadId(), '30%'))[0]),
     );

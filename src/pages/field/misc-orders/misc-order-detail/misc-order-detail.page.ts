@@ -6,6 +6,7 @@ import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import { changeProduct, type ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -19,7 +20,7 @@ import { editLines, resubmitting, submitQuestion } from '@services/records/misc-
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import { miscOrderKey, MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { isEdited } from '@services/records/misc-orders/product-values';
-import { allOf, Lookup } from '@services/requests/lookup';
+import { allOf } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { dayText, formatDate } from '@services/values/dates';
@@ -59,9 +60,9 @@ export class MiscOrderDetailPage implements OnInit {
   protected readonly links = inject(StoredLinks);
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   protected readonly order = new LoadedOrder(() => !this.mayChange());
-  protected readonly packingImgArray = new Lookup<FileRow[]>();
+  protected readonly packingImgArray = new ToldLookup<FileRow[]>();
   protected readonly packing = allOf(this.leadInfo, this.packingImgArray);
-  protected readonly evidenceLookup = new Lookup<FileRow[]>();
+  protected readonly evidenceLookup = new ToldLookup<FileRow[]>();
   /** Stays when a reload fails. */
   protected readonly evideceImgArray = signal<FileRow[]>([]);
   private readonly isEditing = signal(false);
@@ -168,7 +169,7 @@ export class MiscOrderDetailPage implements OnInit {
       (await this.evidence.ofOrder(this.leadId(), this.miscId())).flatMap(({ COMMENT_DETAILS: details }) =>
         details.ATTACHMENT_URL.map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })),
       );
-    const files = await this.evidenceLookup.load(read, (failure) => this.toasts.showFailure(failure));
+    const files = await this.evidenceLookup.load(read);
     if (files) this.evideceImgArray.set(files);
   }
 
@@ -180,6 +181,6 @@ export class MiscOrderDetailPage implements OnInit {
           name: `So No-${soNumber}`,
         }),
       );
-    return this.packingImgArray.load(read, (failure) => this.toasts.showFailure(failure));
+    return this.packingImgArray.load(read);
   }
 }

@@ -4,14 +4,13 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Loader } from '@services/feedback/loader';
 import { saysCount } from '@services/feedback/spoken';
-import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { MiscOrderRow } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
-import { Lookup } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { convertDateStamp } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
@@ -50,9 +49,8 @@ export class MiscOrderListPage {
   private readonly orders = inject(MiscOrders);
   private readonly navigation = inject(Navigation);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
 
-  protected readonly miscOrderListFilter = new Lookup<ListedOrder[]>();
+  protected readonly miscOrderListFilter = new ToldLookup<ListedOrder[]>();
   protected readonly searchText = signal('');
   protected readonly miscOrderList = computed(() =>
     (this.miscOrderListFilter.value() ?? []).filter(({ MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS }) =>
@@ -81,9 +79,6 @@ export class MiscOrderListPage {
   private getMiscOrder(): Promise<unknown> {
     const read = () =>
       this.orders.ofSite(this.leadId(), { service: this.from() === 'service' }).catch(noneIfRefused);
-    return this.miscOrderListFilter.load(
-      async () => (await this.loader.during(read())).map(listed),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    return this.miscOrderListFilter.load(async () => (await this.loader.during(read())).map(listed));
   }
 }

@@ -5,9 +5,9 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { QueryRaiser } from '@components/queries/query-raiser';
 import { type QueryPicture, QueryThreadComponent } from '@components/queries/query-thread.component';
 import { IonContent } from '@ionic/angular/ion-content';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import { onBack } from '@services/navigation/back-button';
 import { leaveQuestion } from '@services/navigation/leave-question';
@@ -17,7 +17,6 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
 import { type HistoryByStage, SiteHistory } from '@services/records/leads/site-history';
 import { Workflows } from '@services/records/leads/workflows';
-import { Lookup } from '@services/requests/lookup';
 import { DNO_USERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { DesignRoute, DnoRoute } from './query-routes';
@@ -48,11 +47,10 @@ export class LeadQueriesPage implements OnInit {
   private readonly links = inject(StoredLinks);
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
   private readonly closeScreen = screenCloser();
   private readonly route = this.user.ISDNO() ? new DnoRoute() : new DesignRoute();
   private readonly designation = this.user.isOneOf(DNO_USERS) ? 'D&O' : this.user.DESIGNATION();
-  private readonly history = new Lookup<HistoryByStage>();
+  private readonly history = new ToldLookup<HistoryByStage>();
   private readonly hasLeft = whenMoved(this.leadInfo);
 
   protected readonly raiser = new QueryRaiser();
@@ -114,10 +112,7 @@ export class LeadQueriesPage implements OnInit {
   }
 
   private loadHistory(): void {
-    const loading = this.history.load(
-      () => this.siteHistory.getSiteHistory(this.leadInfo()),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    const loading = this.history.load(() => this.siteHistory.getSiteHistory(this.leadInfo()));
     void this.loader.during(loading);
   }
 

@@ -4,17 +4,16 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { isIos } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
-import { Toasts } from '@services/feedback/toasts';
 import { HelpDocuments } from '@services/files/help-documents';
 import { StoredLinks } from '@services/files/stored-links';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { answerOf, rowsOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
-import { Lookup } from '@services/requests/lookup';
 import { id, needed, record, text, type ValueOf } from '@services/requests/reader';
 import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
@@ -37,13 +36,12 @@ export class ReportsPage {
   private readonly user = inject(UserService);
   private readonly links = inject(StoredLinks);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   /** A dealer switch opens the screen anew. */
   private readonly dealarCode = this.user.DEALER_CODE();
   private sampleReportsProcessDocLink = environment.reportsHelpURL;
 
-  protected readonly reportsList = new Lookup<ReportRow[]>();
+  protected readonly reportsList = new ToldLookup<ReportRow[]>();
 
   constructor() {
     onScreenEnter(() => {
@@ -54,10 +52,7 @@ export class ReportsPage {
 
   protected getCurrentUserReportsList(): void {
     const path = ApiEndpoints.getUserReportsList(this.user.DESIGNATION().trim().toUpperCase());
-    const loading = this.reportsList.load(
-      () => this.http.getMethod(path).then(rowsOf(report)),
-      (failure) => this.toasts.showFailure(failure),
-    );
+    const loading = this.reportsList.load(() => this.http.getMethod(path).then(rowsOf(report)));
     void this.loader.during(loading);
   }
 

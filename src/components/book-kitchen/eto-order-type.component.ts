@@ -19,7 +19,7 @@ const ETO = leadForm({ ETO_ORDER_TYPE: 'ETO_ORDER_TYPE' });
   host: { class: 'card', role: 'region', 'aria-label': 'ETO Order Type' },
   template: `
     <div class="heading-row">
-      <h2 [class.required]="required()">ETO Order Type</h2>
+      <h2>ETO Order Type</h2>
       @if (draft.hasChanged()) {
         <span class="badge counter">Not saved</span>
       } @else if (selectedEtoOrderType()) {

@@ -28,9 +28,10 @@ it("gives a step's next write the lead that the step has just read, and reads it
   expect(await stageOf(mine)).toBe('read 1');
   // Another screen's step about the same lead, which hears what the first one leaves.
   expect(await stageOf(other)).toBe('read 2');
-  TestBed.inject(Changes).stored({ SITE_ID: '7', STAGE: "another lead's" });
+  const leave = (left: { SITE_ID: string; STAGE: string }) => TestBed.inject(Changes).stored(left);
+  leave({ SITE_ID: '7', STAGE: "another lead's" });
   expect(await stageOf(mine)).toBe('read 1');
-  TestBed.inject(Changes).stored({ SITE_ID: '8', STAGE: 'left' });
+  leave({ SITE_ID: '8', STAGE: 'left' });
   expect(await stageOf(mine)).toBe('left');
   expect(await stageOf(other)).toBe('left');
 

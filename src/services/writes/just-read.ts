@@ -17,7 +17,7 @@ export class JustRead<Lead extends { SITE_ID?: unknown }> {
   /** Each step begins with a read of its own. */
   async of(siteId: Subject, read: () => Promise<Lead>): Promise<Lead> {
     const { last } = this;
-    const [at, tapped] = [Date.now(), this.views.tappedAt(siteId)];
+    const [at, tapped] = [Date.now(), this.views.stepOn(siteId)?.tapped];
     const isOfStep = tapped && last?.tapped === tapped && String(last.lead.SITE_ID) === String(siteId);
     if (isOfStep && at < last.at + FRESH) return last.lead;
     const lead = await read();

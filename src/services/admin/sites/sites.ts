@@ -124,7 +124,7 @@ export class Sites {
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
     if (!reason) return site;
     // The older forms never read their site again.
-    this.views.workingOn(seen.SITE_ID).get(OpenView).isOver = true;
+    this.views.workingOn(seen.SITE_ID).get(OpenView).isOver.set(true);
     return this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS);
   }
 

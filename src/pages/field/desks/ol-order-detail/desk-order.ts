@@ -167,8 +167,8 @@ export class DeskOrder {
     await this.submit({
       checks,
       takesAlong: [this.dates, ...typed],
-      send: async () => {
-        await toErp();
+      send: async (once) => {
+        await once('order', toErp, String(Date.now()));
         isAccepted = true;
         return this.confirmOLUpdate(this.dates.hasChanged() ? this.dates.entries() : {});
       },

@@ -25,6 +25,11 @@ export class JustRead<Lead extends { SITE_ID?: unknown }> {
     return lead;
   }
 
+  /** For a write that goes wherever its lead is by now: an old place would take that back. */
+  forget(): void {
+    this.last = undefined;
+  }
+
   private takeIn(left: { SITE_ID?: unknown }): void {
     if (this.last && String(left.SITE_ID) === String(this.last.lead.SITE_ID))
       this.last = { ...this.last, lead: { ...this.last.lead, ...left }, at: Date.now() };

@@ -86,6 +86,7 @@ export class Sites {
         another: 'replaces',
         before: async ({ ask, isCorrection }) => {
           const { SITE_ID, CURRENT_STAGE } = seen;
+          if (restsOn?.length === 0) this.justRead.forget();
           const history = gate && this.history(seen);
           // Its failure is told below.
           history?.catch(() => undefined);

@@ -86,6 +86,7 @@ export class Leads {
       record: changeBy(lead, updateOf(seen), seen),
       another: 'replaces',
       before: async () => {
+        if (restsOn?.length === 0) this.justRead.forget();
         const [lead, reason] = await Promise.all([this.stillWhere(seen, restsOn), barredBy?.(seen)]);
         if (reason) this.changes.turnDown(reason, seen.SITE_ID, LEADS);
         return { lead, update: updateOf(lead) };

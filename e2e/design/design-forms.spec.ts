@@ -175,15 +175,19 @@ test('no form shows in place of a plan that could not be read', async ({ app, ba
   await expect(app.field('Yes')).toBeChecked();
 });
 
-test('a design that the centre has approved meanwhile is not sent there', async ({ app, backend }) => {
-  const lead = { ...seedDesignLead(backend.store, QUOTED) };
-  await app.signIn('DESIGNER');
-  await app.openLead('DcValidationPage', lead);
-  await app.pickDate(READY_DATE, day(30));
-  await app.field('Normal Order').check();
-  await app.field('Remarks').fill('Island');
-  changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, { LAST_UPDATE_ACTIVITY: 'DC_APPROVED' });
-  await app.button('Submit To DC').click();
-  await app.expectToast('Site is already approved by DC.');
-  expect(backend.sent('create_workflow')).toEqual([]);
-});
+for (const [activity, reason] of [
+  ['DC_APPROVED', 'Site is already approved by DC.'],
+  ['DC_VALIDATION', 'Site is pending with DC.'],
+])
+  test(`a design is not sent to the centre after a ${activity} meanwhile`, async ({ app, backend }) => {
+    const lead = { ...seedDesignLead(backend.store, QUOTED) };
+    await app.signIn('DESIGNER');
+    await app.openLead('DcValidationPage', lead);
+    await app.pickDate(READY_DATE, day(30));
+    await app.field('Normal Order').check();
+    await app.field('Remarks').fill('Island');
+    changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, { LAST_UPDATE_ACTIVITY: activity });
+    await app.button('Submit To DC').click();
+    await app.expectToast(reason!);
+    expect(backend.sent('create_workflow')).toEqual([]);
+  });

@@ -36,8 +36,6 @@ test('a late readiness form leaves a dispatched lead in dispatch', async ({ app,
   await app.button('Back').click();
   await app.expectScreen('DashboardPage');
   changeLead(backend.store, backend.user('SUPERVISOR'), lead.SITE_ID, { CURRENT_STAGE: 'DISPATCH' });
-  // The app takes what it has read for what is stored, but not for long.
-  await app.page.waitForTimeout(3000);
   release();
   await app.answer('Site Readiness Form Submitted Successfully', 'OK');
   expect(backend.lead(lead.SITE_ID)).toMatchObject({

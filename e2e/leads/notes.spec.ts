@@ -203,7 +203,7 @@ test('after a note that was stored late its author is asked once, and the same c
   await app.expectToast('Something went wrong');
   await store();
   await app.page.clock.fastForward(20_000);
-  await app.expectToast('has been saved after all');
+  await app.expectToast('has been saved after all: "Notes Added Successfully"');
   await expect(notes(app)).toHaveCount(1);
 
   await app.field('Note').fill('Wants a bigger sink');

@@ -162,3 +162,25 @@ test("the site check needs its lead, and a failed update of it doesn't plan twic
   expect(backend.sent('test_update')).toHaveLength(2);
   expect(backend.sent('create_visitplanner')).toHaveLength(1);
 });
+
+test('a plan that was stored late is told as the part of its step that it is', async ({ app, backend }) => {
+  await openForm(app, backend, 'SiteCheckVisitPage');
+  await fillIn(app, ['RORI Marking', 'First Half']);
+  await app.page.clock.install();
+  let store = () => Promise.resolve<unknown>(undefined);
+  backend.traffic.interceptNext('create_visitplanner', (proceed) => {
+    store = proceed;
+    return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+  });
+  await submit(app);
+  await app.expectToast('Something went wrong');
+  await store();
+  await app.page.clock.fastForward(20_000);
+  await app.expectToast(
+    'A part of your step on "Create New Site Visit" has been saved after all. Please take it again',
+  );
+
+  await submit(app);
+  await app.answer(SUCCESS, 'OK');
+  expect(backend.sent('create_visitplanner')).toHaveLength(1);
+});

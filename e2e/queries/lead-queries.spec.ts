@@ -273,6 +273,7 @@ test.describe('used badly', () => {
 
     await app.expectScreen('LeadQueriesPage');
     await expect(app.screen).toContainText('This lead has moved on');
+    await expect(app.screen.getByRole('definition')).toHaveText('Who agreed to the discount?');
     await expect(thread.input).toHaveCount(0);
   });
 });

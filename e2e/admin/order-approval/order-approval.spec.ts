@@ -136,10 +136,12 @@ test('no query takes back an order that was logged late', async ({ app, backend 
   await app.pressBack();
   await app.button('Queries').click();
   await expect(app.button('SEND')).toBeEnabled();
+  await app.field('Query').fill('Which hob?');
   release();
   await app.answer('Your Order is logged', 'Ok');
   await app.expectScreen('QueriesPage');
   await expect(app.button('SEND')).toHaveCount(0);
+  await expect(app.screen.getByRole('definition')).toHaveText('Which hob?');
 });
 
 test("order logging takes back a site from its designer, but not from the list's old row", async ({

@@ -77,6 +77,20 @@ inBothForms(() => {
   });
 });
 
+test('a query that a colleague was quicker with can still be copied', async ({ app, backend }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
+  await app.signInAsAdmin();
+  await app.open('QueriesPage', { param1: site, param2: 'DesigndetailviewPage' });
+  await app.idle();
+  await app.field('Query').fill('Which hob?');
+  Object.assign(backend.lead(site.SITE_ID)!, { OWNER_GROUP: 'DC', OWNER: 'DC' });
+  await app.button('SEND').click();
+  await app.answer('You are transferring control to DC Team.', 'YES');
+  await app.answer('Your entry was not saved.', 'OK');
+  await expect(app.screen).toContainText('This site has moved on');
+  await expect(app.screen.getByRole('definition')).toHaveText('Which hob?');
+});
+
 test('a note that was stored late can be written once more', async ({ app, backend }) => {
   const site = backend.addSite({ CURRENT_STAGE: 'LEAD_CREATION' });
   await app.signInAsAdmin();

@@ -44,5 +44,10 @@ export class DcStates {
   }
 
   /** For the step of a form that may have been opened before the centre's answer. */
-  barring = (form: DcForm) => ({ barredBy: async (lead: LeadInfo) => dcRefusal(await this.of(lead), form) });
+  barring = (form: DcForm) => ({
+    barredBy: async (lead: LeadInfo) => {
+      const state = await this.of(lead);
+      return state === 'SUBMITTED TO DC' ? PENDING_WITH_DC : dcRefusal(state, form);
+    },
+  });
 }

@@ -10,6 +10,7 @@ import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { Leads, type StepRules } from '@services/records/leads/leads';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
+import { ShownEntries, type ShownEntry } from '../ui/form/shown-entries';
 import { Draft, type Typed } from './draft';
 
 /** What a screen shows while it is only rehearsed. */
@@ -22,6 +23,7 @@ export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
 export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
+  private readonly shown = inject(ShownEntries);
   private readonly record = signal(inject(SAMPLE_LEAD, { optional: true }) ?? undefined);
   private readonly failed = signal(false);
   private readonly moveStored = signal(false);
@@ -107,8 +109,9 @@ export class LoadedLead implements Retriable {
     return draft;
   }
 
-  discardEntries(): void {
-    for (const draft of this.drafts()) draft.discard();
+  /** Gives what was typed. */
+  discardEntries(): ShownEntry[] {
+    return this.shown.during(() => this.drafts().forEach((draft) => draft.discard()));
   }
 
   /** As `Leads.step`, for the lead as it shows here: `detail.step((lead, typed) => siteVisitUpdate(lead, typed(visit)))`. */

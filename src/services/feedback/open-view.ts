@@ -31,7 +31,7 @@ export class OpenView {
   private beneath?: OpenView;
 
   /** A step of it was turned down, as its site has moved on. What is typed there can't be saved any more. */
-  isOver = false;
+  readonly isOver = signal(false);
 
   /** What is `beneath` an overlay or a row is the view that it was opened in. */
   static of(params: object = {}, beneath?: OpenView): OpenView {
@@ -63,7 +63,7 @@ export class OpenView {
   }
 
   entered(): void {
-    this.isOver = false;
+    this.isOver.set(false);
     this.away.set(false);
   }
 

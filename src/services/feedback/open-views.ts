@@ -21,6 +21,8 @@ interface Sending {
   /** The moment of its tap. Questions can stand between that and the sending. */
   tapped?: number;
   letsTypeOn?: boolean;
+  /** What to say if the write that is on its way turns out to be stored after the step has failed. */
+  storedLate?: () => string;
 }
 
 const isSame = (one: NamedSite, other: NamedSite) => textOf(one.SITE_ID) === textOf(other.SITE_ID);
@@ -162,12 +164,8 @@ export class OpenViews {
     return this.injectorOf(isFor(view, siteId) ? view : OpenView.of({ site: { SITE_ID: siteId } }));
   }
 
-  /** When the step was tapped that work on a site belongs to. */
-  tappedAt(siteId: Held): number | undefined {
-    return this.stepOn(siteId)?.tapped;
-  }
-
-  private stepOn(siteId: Held): Sending | undefined {
+  /** The step on its way that work on a site belongs to. */
+  stepOn(siteId: Held): Sending | undefined {
     const steps = this.sending().filter(({ view }) => isFor(view, siteId));
     return steps.findLast(({ view }) => view.site()) ?? steps.at(-1);
   }

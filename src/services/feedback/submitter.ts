@@ -18,6 +18,16 @@ import { Toasts } from './toasts';
 const MOVED_ALREADY = 'Your last step has just moved this lead on. Nothing more was sent.';
 const TYPE_ON = 'Still saving what you had entered. What you type now needs another save.';
 
+/** Names the step by what it says when it is done, or else by its screen. That a `part` is stored isn't that yet. */
+function storedLate({ success, toast }: Step<unknown>, screen: string, isPart: boolean): string {
+  if (isPart)
+    return `A part of your step on "${screen}" has been saved after all. Please take it again, to send the rest.`;
+  const [text = toast] = [success].flat();
+  return typeof text === 'string'
+    ? `What got no answer has been saved after all: "${text}"`
+    : `What got no answer on "${screen}" has been saved after all.`;
+}
+
 /** A condition that must hold, and the toast that says so when it doesn't. */
 export type Check = readonly [holds: boolean, message: string];
 
@@ -26,9 +36,9 @@ export function firstFailure(checks: readonly Check[]): string | undefined {
 }
 
 /**
- * Makes one of a step's several writes, unless it went through on an earlier try: then it gives that reply.
- * Put into the name whatever makes it another write, such as a file's link or a note's text. A record that takes the place of the last one
- * goes again once its `entries` have changed.
+ * Makes one of a step's several writes, other than the last, unless it went through on an earlier try: then it gives that
+ * reply. Put into the name whatever makes it another write, such as a file's link or a note's text. A record that takes the
+ * place of the last one goes again once its `entries` have changed.
  */
 export type Once = <Reply>(name: string, write: () => Promise<Reply>, entries?: string) => Promise<Reply>;
 
@@ -134,6 +144,8 @@ export function submitter(): Submit {
 
   async function send<Reply>(step: Step<Reply>, tapped: number): Promise<Reply> {
     const name = nameOf(step as Step<unknown>);
+    const [screen = ''] = document.title.split(' – ');
+    let parts = 0;
     const send = async () => {
       const replies = name ? halfDone.repliesOf(name) : ownReplies;
       let usesOnce = false;
@@ -141,7 +153,8 @@ export function submitter(): Submit {
         usesOnce = true;
         const known = replies.get(part);
         if (known && known.entries === entries) return known.reply as Written;
-        const reply = accepted(await write());
+        parts++;
+        const reply = accepted(await write().finally(() => parts--));
         replies.set(part, { entries, reply });
         return reply;
       };
@@ -150,7 +163,8 @@ export function submitter(): Submit {
       return reply;
     };
     const { letsTypeOn } = step;
-    const sending = views.during({ view, letsTypeOn, tapped }, () =>
+    const late = () => storedLate(step as Step<unknown>, screen, parts > 0);
+    const sending = views.during({ view, letsTypeOn, tapped, storedLate: late }, () =>
       name ? queues.take(name, send) : send(),
     );
     unsent.during(sending).catch(() => undefined);

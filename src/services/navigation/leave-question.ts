@@ -31,7 +31,7 @@ export function askBeforeLeaving(
   more?: Pick<Entries, 'name' | 'discard' | 'draft'>,
 ): () => Promise<boolean> {
   const view = inject(OpenView);
-  holdsEntries({ exist: () => !view.isOver && exist(), ...more });
+  holdsEntries({ exist: () => !view.isOver() && exist(), ...more });
   const mayLeave = leaveQuestion({ closes: true });
   const closeScreen = screenCloser();
   onBack(async () => (await mayLeave()) && closeScreen(), { takesArrow: true });

@@ -15,13 +15,14 @@ export class JustRead<Lead extends { SITE_ID?: unknown }> {
     inject(Changes).followers.add({ about: () => LEADS, takeIn: (left) => this.takeIn(left) });
   }
 
-  async of(seen: object, read: () => Promise<Lead>): Promise<Lead> {
+  /** A write that rests on no place reads `anew`: with an old one it would take its lead back there. */
+  async of(seen: object, read: () => Promise<Lead>, anew = false): Promise<Lead> {
     const at = Date.now();
     this.kept = this.kept.filter((one) => at < one.at + FRESH);
     const known = this.kept.find((one) => one.seen === seen);
-    if (known) return known.lead;
+    if (known && !anew) return known.lead;
     const lead = await read();
-    this.kept.push({ seen, lead, at });
+    this.kept = [{ seen, lead, at }, ...this.kept];
     return lead;
   }
 

@@ -13,9 +13,8 @@ import { Queues } from './queues';
 const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
 /** For what can't be looked up. */
 const MAYBE_SENT = 'No answer came. It may have been saved: the app asks before it sends it a second time.';
-/** It can be the first of several writes, and those after it have not been sent. */
-const SAVED_AFTER_ALL =
-  'What got no answer a moment ago has been saved after all. If more was to follow, please try again.';
+/** For a write that belongs to no step. */
+const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
 
 const MAYBE_BEFORE = 'The last try got no answer, and may have been saved. Do you want to send it again?';
 const ANOTHER =
@@ -145,7 +144,7 @@ export class Writes {
    * not stored, and when that can't be told.
    */
   write<Reply, Basis = undefined>(about: Subject, write: Write<Reply, Basis>): Promise<Reply> {
-    const wanted = this.views.tappedAt(about) ?? Date.now();
+    const wanted = this.views.stepOn(about)?.tapped ?? Date.now();
     return this.queues.take(write.queue ?? String(about), async () => {
       const key = this.keyOf(write.kind, about);
       const record = entered(write.record);
@@ -263,17 +262,22 @@ export class Writes {
   }
 
   /** Until there is an answer, or the next try has looked. */
-  private lookLater(about: Subject, kind: string, doubt: Doubt): void {
+  private lookLater(
+    about: Subject,
+    kind: string,
+    doubt: Doubt,
+    news = this.views.stepOn(about)?.storedLate?.() ?? SAVED_AFTER_ALL,
+  ): void {
     const toasts = this.toasts.of(about);
     const isOpen = () => this.doubts.get(this.keyOf(kind, about)) === doubt;
     setTimeout(async () => {
       if (!isOpen()) return;
       const found = await doubt.find().catch((failure: unknown) => {
-        if (!hasAnswered(failure)) this.lookLater(about, kind, doubt);
+        if (!hasAnswered(failure)) this.lookLater(about, kind, doubt, news);
       });
       if (found === undefined || found === CANT_TELL || !isOpen()) return;
       doubt.isTold = true;
-      toasts.showToast(SAVED_AFTER_ALL);
+      toasts.showToast(news);
       doubt.tell();
       doubt.late?.();
     }, LATE);

@@ -19,11 +19,12 @@ import { stageName } from '@services/records/leads/stage-names';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { TooLateComponent } from '../../ui/state/too-late.component';
 
 /** A whole screen: a site's comments, and the field for a new one. Its content goes above that field. */
 @Component({
   selector: 'app-comment-thread',
-  imports: [EmptyStateComponent, IonContent, LoadFailedComponent, PageHeaderComponent],
+  imports: [EmptyStateComponent, IonContent, LoadFailedComponent, PageHeaderComponent, TooLateComponent],
   templateUrl: './comment-thread.component.html',
   styleUrl: './comment-thread.component.css',
 })
@@ -36,8 +37,8 @@ export class CommentThreadComponent {
   /** The stages that get a badge. */
   readonly badged = input.required<readonly Stage[]>();
   readonly disabled = input(false);
-  /** Nobody can write here, as the content says. What is typed by then stays in sight. */
-  readonly barred = input(false);
+  /** Why nobody can write here. */
+  readonly barred = input<string>();
   readonly comment = model.required<string>();
   readonly send = output();
   readonly retry = output();
@@ -49,7 +50,6 @@ export class CommentThreadComponent {
     computation: (rows, before) => rows ?? before?.value ?? [],
   });
 
-  protected readonly isOff = computed(() => this.disabled() || this.barred());
   protected readonly customer = computed(() => textOf(this.site().CUSTOMER_NAME));
   protected readonly rows = computed(() => this.lastRead().filter(({ BODY }) => BODY !== 'Image Uploaded'));
 

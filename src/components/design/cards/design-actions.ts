@@ -79,8 +79,8 @@ export class DesignActions {
         { captions: { 'Design Name :': project.name } },
       ],
       loaderText: 'Updating finalized project details...',
-      send: async () => {
-        await this.recordOnLead(project);
+      send: async (once) => {
+        await once('record', () => this.recordOnLead(project), String(Date.now()));
         await this.finalized.finalizeProject(project, this.siteIdOf(project));
       },
       failureText: 'Unable to finalize current design,Please try again later!',

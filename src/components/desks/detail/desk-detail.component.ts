@@ -6,6 +6,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { CommonHeaderPage } from '../header/common-header.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { type Tab, TabBarComponent } from '../../ui/segments/tab-bar.component';
+import { TooLateComponent } from '../../ui/state/too-late.component';
 import { DeskQueriesComponent } from '../queries/desk-queries.component';
 import type { DeskFact } from './desk-facts';
 
@@ -19,7 +20,7 @@ type DeskSubject = Pick<LeadInfo, 'CUSTOMER_NAME' | 'SQ_NAME' | 'SITE_ID'>;
  */
 @Component({
   selector: 'app-desk-detail',
-  imports: [CommonHeaderPage, IconComponent, IonContent, TabBarComponent],
+  imports: [CommonHeaderPage, IconComponent, IonContent, TabBarComponent, TooLateComponent],
   templateUrl: './desk-detail.component.html',
   styleUrl: './desk-detail.component.css',
 })

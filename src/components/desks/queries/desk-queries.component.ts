@@ -13,6 +13,7 @@ import { WebViewer } from '../../documents/viewer/web-viewer';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { MessageInputComponent } from '../../leads/notes/message-input.component';
 import { QueryRaiser } from '../../queries/query-raiser';
+import { TooLateComponent } from '../../ui/state/too-late.component';
 import { QueryThreadComponent } from '../../queries/query-thread.component';
 import { DeskDialogs } from '../detail/desk-steps';
 
@@ -32,7 +33,7 @@ export interface DeskQuerySettings {
 /** A site's queries, in place of its detail's tabs. It outlives "Back", and so does a query that isn't sent yet. */
 @Component({
   selector: 'app-desk-queries',
-  imports: [IconComponent, IonContent, MessageInputComponent, QueryThreadComponent],
+  imports: [IconComponent, IonContent, MessageInputComponent, QueryThreadComponent, TooLateComponent],
   templateUrl: './desk-queries.component.html',
   styles: ':host { display: contents; }',
 })
@@ -44,6 +45,10 @@ export class DeskQueriesComponent {
   readonly showQueryPage = signal(false);
   /** Once the site has left the desk, only to finish the query that took it away. */
   readonly isOffered = computed(() => !this.hasMoved() || this.raiser.isUnfinished());
+  readonly tooLate = computed(() => {
+    const text = this.isOffered() ? '' : this.raiser.draft.text();
+    return text ? [{ label: 'Query', text }] : [];
+  });
 
   private readonly queries = inject(Queries);
   private readonly designs = inject(FinalizedProjects);
@@ -71,7 +76,6 @@ export class DeskQueriesComponent {
   }
 
   protected confirmQueryArert(): void {
-    if (!this.isOffered()) return;
     const { handOver, unlocksDesign, LAST_ACTION_PERFORMED } = this.settings();
     void this.raiser.raise({
       lead: this.site(),

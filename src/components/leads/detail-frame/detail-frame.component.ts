@@ -16,6 +16,7 @@ import { commonSegmentsList, type DetailSegment, leadCaptureSegmentsList } from 
 import { SwipeTabsDirective } from '../../ui/segments/swipe-tabs.directive';
 import { CommonSiteHistoryComponent } from '../site-history/common-site-history.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { TooLateComponent } from '../../ui/state/too-late.component';
 import type { LeadDetail } from './lead-detail';
 import { TargetSlaComponent } from './target-sla.component';
 
@@ -35,6 +36,7 @@ import { TargetSlaComponent } from './target-sla.component';
     PageHeaderComponent,
     SwipeTabsDirective,
     TargetSlaComponent,
+    TooLateComponent,
     ViewDetailContentComponent,
   ],
   templateUrl: './detail-frame.component.html',
@@ -75,6 +77,11 @@ export class DetailFrameComponent {
   protected readonly segments = computed((): readonly DetailSegment[] =>
     this.stage() ? leadCaptureSegmentsList : commonSegmentsList,
   );
+  protected readonly writesNotes = computed(() => this.takesNotes() && !this.detail().isReadOnly());
+  protected readonly tooLate = computed(() => {
+    const note = this.writesNotes() ? '' : this.note.text();
+    return [...this.detail().dropped(), ...(note ? [{ label: 'Note', text: note }] : [])];
+  });
   protected readonly leadName = computed(() => {
     const name = this.detail().lead()?.CUSTOMER_NAME ?? '';
     return this.cutsName() ? cutName(name) : name;

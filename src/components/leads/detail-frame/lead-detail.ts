@@ -19,6 +19,7 @@ import { whyReadOnly } from './holders';
 import { LoadedLead } from '../loaded-lead';
 import { DESIGNERS, groupOf, isOneOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
+import type { ShownEntry } from '../../ui/form/shown-entries';
 import type { DetailSegment } from '../../ui/segments/segments';
 
 type EditRule = (lead: LeadInfo, user: UserService) => boolean;
@@ -82,6 +83,8 @@ export class LeadDetail {
     return lead && this.isReadOnly() && !this.hasMovedOn() ? whyReadOnly(lead, this.user) : '';
   });
   readonly isEditingCustomer = signal(false);
+  /** What was typed before the lead went to somebody else. */
+  readonly dropped = signal<readonly ShownEntry[]>([]);
 
   constructor(private readonly settings: LeadDetailSettings) {
     this.source = new LoadedLead(settings.leadId, settings.dealerCode, () => this.read());
@@ -111,13 +114,14 @@ export class LeadDetail {
     const { mayEdit, decidesAnew, loaded } = this.settings;
     const lead = await this.source.load();
     if (!lead) return;
-    // What can't be saved any more must not look like what is stored.
-    if (this.hasMovedOn()) {
-      this.source.discardEntries();
-      this.isEditingCustomer.set(false);
-    }
     const notOwner = !this.user.ISADMIN() && !mayEdit(lead, this.user);
     this.notOwner.update((before) => notOwner || (before && !decidesAnew));
+    // What can't be saved any more must not look like what is stored.
+    if (this.isReadOnly()) {
+      const dropped = this.source.discardEntries();
+      this.dropped.update((before) => [...before, ...dropped]);
+      this.isEditingCustomer.set(false);
+    }
     loaded?.(lead);
   }
 

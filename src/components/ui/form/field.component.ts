@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { type Field, FormField } from '@angular/forms/signals';
 import { LockableDirective } from './lockable.directive';
+import { ShownEntries } from './shown-entries';
 import { TypedText } from './typed-text';
 
 let nextId = 0;
@@ -70,6 +71,7 @@ export class FieldComponent {
   private readonly text = contentChild(TypedText);
   private readonly state = computed(() => this.field()?.() ?? this.control()?.state());
 
+  private readonly shown = inject(ShownEntries).fields;
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly id = `field-${nextId++}`;
@@ -86,6 +88,10 @@ export class FieldComponent {
 
   constructor() {
     afterRenderEffect(() => {
+      const state = this.state();
+      if (state) this.shown.set(state, () => ({ label: this.label(), text: this.shownText() }));
+    });
+    afterRenderEffect(() => {
       const attributes = {
         id: this.id,
         'aria-labelledby': `${this.id}-label`,
@@ -96,5 +102,15 @@ export class FieldComponent {
       const element = this.host.querySelector('[role=radiogroup], [role=group], input, select, textarea');
       for (const [name, value] of Object.entries(attributes)) element?.setAttribute(name, String(value));
     });
+  }
+
+  private shownText(): string {
+    const chosen = [...this.host.querySelectorAll(':checked')];
+    if (chosen.length)
+      return chosen.map((one) => (one.closest('label') ?? one).textContent.trim()).join(', ');
+    return (
+      this.host.querySelector<HTMLInputElement>('input:not([type=radio], [type=checkbox]), textarea')
+        ?.value ?? ''
+    );
   }
 }

@@ -151,11 +151,11 @@ export class Sites {
    * and has the screens show that.
    */
   async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
-    const site = await this.justRead.of(seen, () => this.current(seen));
+    const site = await this.justRead.of(seen, () => this.current(seen), restsOn?.length === 0);
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
     if (!reason) return site;
     // The older forms never read their site again.
-    this.views.workingOn(seen.SITE_ID).get(OpenView).isOver = true;
+    this.views.workingOn(seen.SITE_ID).get(OpenView).isOver.set(true);
     return this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS);
   }
 

@@ -110,7 +110,11 @@ export class Leads {
    */
   async stillWhere(seen: SeenLead, restsOn?: RestsOn): Promise<LeadInfo> {
     const { SITE_ID, AGENT_CODE } = seen;
-    const lead = await this.justRead.of(seen, () => this.requireLead(SITE_ID, AGENT_CODE));
+    const lead = await this.justRead.of(
+      seen,
+      () => this.requireLead(SITE_ID, AGENT_CODE),
+      restsOn?.length === 0,
+    );
     const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn);
     return reason ? this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : lead;
   }

@@ -91,7 +91,11 @@ export class VisitPlans {
   /** A supervisor's new visit. It can rest on where a lead is, and on reasons for which there is only one visit. */
   planVisit(
     plan: VisitPlanRequest,
-    { seen, onlyOnce = [] }: { seen?: LeadInfo; onlyOnce?: readonly string[] } = {},
+    {
+      seen,
+      onlyOnce = [],
+      late,
+    }: { seen?: LeadInfo; onlyOnce?: readonly string[]; late?: () => unknown } = {},
   ): Promise<ApiResponse> {
     const { SITE_ID, CREATED_BY, VISIT_TYPE } = plan;
     const planned = () => this.plannedVisits({ SITE_ID, CREATED_BY, VISIT_TYPE }).catch(noneIfNotFound);
@@ -106,6 +110,7 @@ export class VisitPlans {
       },
       send: (turn) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
       find: async () => (await planned()).some((row) => isStoredAs(row, plan)),
+      late,
     });
   }
 

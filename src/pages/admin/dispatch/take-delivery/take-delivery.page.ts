@@ -155,7 +155,7 @@ export class TakedeliveryPage implements OnInit {
     });
     if (!this.isRecorded()) {
       const record = takeDeliveryRecord(site.SITE_ID, entries, this.totalBoxes() ?? '0', by);
-      await this.deliveries.add(site, record);
+      await once('delivery', () => this.deliveries.add(site, record));
       this.isRecorded.set(true);
     }
     const update = once('step', () => this.sites.update(site, step, { limit: 0 }));

@@ -58,8 +58,6 @@ export class SitereadinessPage {
   private readonly reads = new ReadChain();
   private readonly stored = signal<ReadinessSection[] | undefined>(undefined);
   private readonly answers = new Draft(ANSWERS, this.stored);
-  /** Before a step that then failed. */
-  private isSaved = false;
   private readonly isSupervisor = computed(() => this.user.DESIGNATION() === 'SUPERVISOR');
 
   protected readonly ProjectType = computed(() => textOf(this.param1().PROJECT_TYPE));
@@ -107,9 +105,8 @@ export class SitereadinessPage {
         [!!this.SITE_READINESS_UPLOAD.value(), 'Site Readiness Evidence upload is mandatory !'],
         [isAnswered(entries), 'All radio options of Form must be selected with either Yes / No value !'],
       ],
-      send: async () => {
-        if (!this.isSaved || this.answers.hasChanged()) await this.save(site);
-        this.isSaved = true;
+      send: async (once) => {
+        await once('form', () => this.save(site), JSON.stringify(entries));
         const look = { ...UPDATING_SITES, limit: 0 };
         await this.sites.update(site, formStep('SITE_READINESS_FORM_SUBMITTED'), look);
       },

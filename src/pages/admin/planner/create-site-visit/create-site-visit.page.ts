@@ -86,9 +86,9 @@ export class CreatesitevisitPage implements OnInit {
     await this.submit({
       checks: this.checks(reasons),
       confirm: async () => this.isPlanned || this.dialogs.confirm('Do you want plan this Visit ?'),
-      send: async () => {
+      send: async (once) => {
         this.isLocked.set(true);
-        if (!this.isPlanned) await this.saveVisitPlan(reasons);
+        await once('plan', () => this.saveVisitPlan(reasons));
         await this.confirmSiteCheck();
       },
       failed: (failure) => {

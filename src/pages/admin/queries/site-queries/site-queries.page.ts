@@ -8,11 +8,12 @@ import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
-import { isSameSite, onSiteStored, takesAway } from '@services/admin/sites/site-changes';
+import { isSameSite, MOVED_ON_NOTICE, onSiteStored, takesAway } from '@services/admin/sites/site-changes';
 import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
+import { OpenView } from '@services/feedback/open-view';
 import type { Once } from '@services/feedback/submitter';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
@@ -31,14 +32,12 @@ import { BOOK_KITCHEN_DETAIL, mustLogOrderFirst, type QueryRule, queryRule } fro
       [thread]="thread"
       [badged]="badged"
       [disabled]="awaitsHistory()"
-      [barred]="!rule()"
+      [barred]="barred()"
       [(comment)]="comment"
       (send)="SendQuery()"
       (retry)="getComments()"
     >
-      @if (!rule()) {
-        <p class="muted">Queries can be read here, but not raised from this screen.</p>
-      } @else if (awaitsHistory() && history.state() === 'failed') {
+      @if (!barred() && awaitsHistory() && history.state() === 'failed') {
         <app-load-failed
           text="The site's history could not be loaded."
           [inline]="true"
@@ -75,10 +74,13 @@ export class QueriesPage implements OnInit {
   protected readonly thread = new Lookup<CommentRow[]>();
   protected readonly history = new Lookup<SiteHistoryBundle>();
   protected readonly comment = signal('');
+  private readonly view = inject(OpenView);
   private readonly hasMovedOn = signal(false);
-  protected readonly rule = computed(() =>
-    this.hasMovedOn() ? undefined : queryRule(this.param2(), this.param1()),
-  );
+  private readonly rule = computed(() => queryRule(this.param2(), this.param1()));
+  protected readonly barred = computed(() => {
+    if (this.hasMovedOn() || this.view.isOver()) return MOVED_ON_NOTICE;
+    return this.rule() ? '' : 'Queries can be read here, but not raised from this screen.';
+  });
   private readonly isFromBooking = computed(() => this.param2() === BOOK_KITCHEN_DETAIL);
   /** Only a booked kitchen's history can forbid a query. */
   protected readonly awaitsHistory = computed(() => this.isFromBooking() && !this.history.value());
@@ -118,7 +120,7 @@ export class QueriesPage implements OnInit {
 
   protected async SendQuery(): Promise<void> {
     const [rule, text] = [this.rule(), this.comment()];
-    if (!rule || this.submit.resume()) return;
+    if (!rule || this.barred() || this.submit.resume()) return;
     const team = this.isFromBooking() && this.param3() ? 'Order Logging Team' : rule.team;
     if (!(await this.dialogs.ask([], transferQuestion(team))) || this.hasMovedOn()) return;
     await this.submit({

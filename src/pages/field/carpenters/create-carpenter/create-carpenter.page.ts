@@ -92,7 +92,10 @@ export class CreateCarpenterPage {
     if (!this.passes('carpenter') || !this.passes('helper')) return;
     const record = recordOf(this.model(), this.proofs.lists(), this.user.USERNAME());
     await this.submit({
-      send: async () => this.proofs.frontLineCall(await this.carpenters.add(record), record),
+      send: async (once) => {
+        const id = await once(JSON.stringify(record), () => this.carpenters.add(record));
+        return this.proofs.frontLineCall(id, record);
+      },
       success: 'Carpenter Detail Saved Successfully!',
       done: this.back,
     });

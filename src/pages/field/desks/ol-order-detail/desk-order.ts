@@ -168,8 +168,8 @@ export class DeskOrder {
     await this.submit({
       checks,
       takesAlong: [this.dates, ...typed],
-      send: async () => {
-        await toErp();
+      send: async (once) => {
+        await once('order', toErp, String(Date.now()));
         isAccepted = true;
         const { typed, start } = this.dates.held();
         return this.confirmOLUpdate(mergeEntries<OlEntries>(typed, start, {}));

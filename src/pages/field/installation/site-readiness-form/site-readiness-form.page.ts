@@ -99,9 +99,9 @@ export class SiteReadinessFormPage implements OnInit {
 
   protected finish(lead: LeadInfo): void {
     this.submitForm({
-      // A retry sends the form again, as it stands by then: it replaces the stored one.
-      send: async () => {
-        await this.saveForm(lead);
+      // A retry sends the form again if it has changed: it replaces the stored one.
+      send: async (once) => {
+        await once('form', () => this.saveForm(lead), JSON.stringify(this.entries()));
         const updateOf = (current: LeadInfo) => readinessUpdate(current, this.user.USERNAME());
         return this.leads.step(lead, updateOf, { restsOn: [] });
       },

@@ -21,7 +21,7 @@ import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { type Once, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
@@ -123,7 +123,7 @@ export class CreateLeadPage {
     const problem = this.findProblem();
     if (problem) return void this.dialogs.notice(undefined, problem);
     void this.send({
-      send: () => this.createLead(),
+      send: (once) => this.createLead(once),
       success: ['Lead has been captured successfully', ...this.whereItIs()],
       done: () => this.moveOnTo('LeadCaptureListPage').then(this.closeScreen),
     });
@@ -167,10 +167,10 @@ export class CreateLeadPage {
     this.knownMobile = primaryMob;
   }
 
-  private async createLead(): Promise<unknown> {
+  private async createLead(once: Once): Promise<unknown> {
     // Built first: the form can still be changed while the customer is on its way.
     const request = leadCreateRequest(this.lead(), this.source().details(), this.user.USERNAME());
-    await this.createCustomer();
+    await once('customer', () => this.createCustomer(), JSON.stringify(this.lead()));
     return this.leads.create(request);
   }
 }

@@ -3,7 +3,7 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/planner/site-visit-draft';
 import { SiteVisitFormComponent } from '@components/planner/site-visit-form.component';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { type Once, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -68,17 +68,18 @@ export class SiteCheckVisitPage implements OnInit {
     if (!lead) return;
     void this.submit({
       confirm: PLAN_QUESTION,
-      send: () => this.onSubmit(lead),
+      send: (once) => this.onSubmit(lead, once),
       failed: (failure) => this.failed(failure),
       success: PLAN_SUCCESS,
       done: this.back,
     });
   }
 
-  private async onSubmit(lead: LeadInfo): Promise<void> {
+  private async onSubmit(lead: LeadInfo, once: Once): Promise<void> {
     const visitDate = this.draft.form.visitDate().value();
-    if (!this.isPlanned()) await this.draft.planVisit(lead);
-    this.isPlanned.set(true);
+    const planned = () => this.isPlanned.set(true);
+    if (!this.isPlanned()) await once('plan', () => this.draft.planVisit(lead, planned));
+    planned();
     await this.testUpdate(lead, visitDate);
     this.isUnconfirmed.set(false);
   }

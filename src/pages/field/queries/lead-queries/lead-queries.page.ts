@@ -4,6 +4,7 @@ import { MessageInputComponent } from '@components/leads/notes/message-input.com
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { QueryRaiser } from '@components/queries/query-raiser';
 import { type QueryPicture, QueryThreadComponent } from '@components/queries/query-thread.component';
+import { TooLateComponent } from '@components/ui/state/too-late.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -25,7 +26,7 @@ import { isOwnSide, mayWrite, targetOf, type Team, TEAMS } from './query-rules';
 /** A lead's query thread. Raising a query hands the lead to the team that must answer. */
 @Component({
   selector: 'page-lead-queries',
-  imports: [IonContent, MessageInputComponent, PageHeaderComponent, QueryThreadComponent],
+  imports: [IonContent, MessageInputComponent, PageHeaderComponent, QueryThreadComponent, TooLateComponent],
   templateUrl: './lead-queries.page.html',
   styles: `
     :host {

@@ -1,0 +1,39 @@
+import { Component, computed, input } from '@angular/core';
+import type { ShownEntry } from '../form/shown-entries';
+
+/** Why something can't be saved or sent any more, with what had been typed by then, to be read and copied. */
+@Component({
+  selector: 'app-too-late',
+  host: { class: 'notice' },
+  template: `
+    <p><ng-content /></p>
+    @if (typed().length) {
+      <dl>
+        @for (entry of typed(); track $index) {
+          <dt>{{ entry.label }}, as you had entered it</dt>
+          <dd>{{ entry.text }}</dd>
+        }
+      </dl>
+    }
+  `,
+  styles: `
+    :host {
+      display: block;
+    }
+
+    dt {
+      margin-top: var(--space-3);
+    }
+
+    dd {
+      white-space: pre-wrap;
+      overflow-wrap: anywhere;
+      user-select: text;
+    }
+  `,
+})
+export class TooLateComponent {
+  readonly entries = input.required<readonly ShownEntry[]>();
+
+  protected readonly typed = computed(() => this.entries().filter(({ text }) => text.trim()));
+}

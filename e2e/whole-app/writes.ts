@@ -72,7 +72,7 @@ export interface WriteKind {
   isBeside?: boolean;
   /** It is as good whatever has become of the lead. */
   restsOnNothing?: boolean;
-  /** The design platform stores it, and other steps don't wait for that. */
+  /** Other steps don't wait for it: the design platform stores it, or it is a file, on which nothing rests. */
   isApart?: boolean;
   /** A second one takes the place of the first, or stands well beside it. */
   mayRepeat?: boolean;
@@ -612,6 +612,7 @@ export const WRITES: Record<string, WriteKind> = {
     isBeside: true,
   },
   'the evidence of a misc order': {
+    isApart: true,
     make: async (app, backend) => {
       const lead = await openMiscOrder(app, backend);
       let isOrdered = false;
@@ -900,6 +901,7 @@ export const WRITES: Record<string, WriteKind> = {
     says: 'Queries Raised Successfully !',
   },
   'a document': {
+    isApart: true,
     make: async (app, backend) => {
       const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
       await openDocuments(app, lead);

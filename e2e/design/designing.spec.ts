@@ -131,9 +131,8 @@ test('choices that failed are asked for again at the tap, whatever became of the
   backend.failNext(CHOICES);
   backend.failNext('zivav_dropdown?categoryType=SAMPLE_PDF_LINK');
   const cards = await openDesigns(app, leadWithPlans(backend, 1));
+  await cards.press('Plan 1', 'Download quotation');
   await app.expectToast('Failed to fetch dropdown list for quotation generation.!!');
-  await app.tab('OL Document').click();
-  await app.tab('Lead Designs').click();
   await cards.press('Plan 1', 'Download quotation');
   await expect(app.overlay).toContainText('At most 15%');
   expect(backend.sent(CHOICES)).toHaveLength(2);

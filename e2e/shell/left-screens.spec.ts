@@ -1,21 +1,22 @@
 import { seedClosableSite } from '../../backend/areas/closure/seed.ts';
-import { chooseFiles, pictureFile } from '../support/files.ts';
 import { ProductCard } from '../support/product-card.ts';
 import { expect, test } from '../support/test.ts';
 import { WRITES } from '../whole-app/writes.ts';
 
 const NOT_SENT = 'This step was not sent, as you had left before it asked:';
 
-test('a question that waited for a photo is not asked over the next site', async ({ app, backend }) => {
+test('a question that waited for a note is not asked over the next site', async ({ app, backend }) => {
   const [lead, next] = [seedClosableSite(backend.store), seedClosableSite(backend.store)];
   await app.signIn('SUPERVISOR');
   await app.openLead('SiteClosureDetailPage', lead);
-  await app.step('Upload Other Site Closure Documents').click();
+  await app.tab('Add Note').click();
+  await app.button('Write a note').click();
+  await app.field('Note').fill('Called');
   const release = backend.holdNext('ADD_COMMENT2');
-  await chooseFiles(app.button('Take a photo'), pictureFile('photo.png'));
+  await app.button('Send').click();
   await backend.lastSent('ADD_COMMENT2');
   await app.pressBack();
-  await app.button('Back').click();
+  await app.tab('TO DO').click();
   await app.button('Close Site').click();
   await expect(app.loader).toBeVisible();
   await app.pressBack();
@@ -24,7 +25,7 @@ test('a question that waited for a photo is not asked over the next site', async
   release();
   const name = `${lead.CUSTOMER_NAME} (${lead.SITE_ID})`;
   await app.expectToast(`${name} ${NOT_SENT} Do you want to close this site?`);
-  await app.expectToast(`${name} Document Added Successfully.`);
+  await app.expectToast(`${name} Notes Added Successfully`);
   await expect(app.dialog).toHaveCount(0);
 
   // Once its screen is back, the step asks as ever, and nothing needs a name.

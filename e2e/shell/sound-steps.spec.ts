@@ -241,11 +241,16 @@ test('one odd note or field spoils nothing else', async ({ app, backend }) => {
   await expect(app.screen.getByRole('article')).toContainText('Still here');
 });
 
-test('a pasted number with a country code is refused, not cut', async ({ app }) => {
+test('a pasted number with a country code is understood, and any other of that length is refused, not cut', async ({
+  app,
+}) => {
   await app.signIn('DESIGNER');
   await app.open('CreateLeadPage');
   await app.field('Client Number').focus();
   await app.page.keyboard.insertText('919876543210');
+  await app.field('Client Number').blur();
+  await expect(app.field('Client Number')).toHaveValue('9876543210');
+  await app.field('Client Number').fill('449876543210');
   await app.field('Client Number').blur();
   await expect(app.field('Client Number')).toHaveAccessibleDescription('Please Enter Valid Mobile Number');
 });

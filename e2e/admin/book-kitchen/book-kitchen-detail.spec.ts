@@ -228,6 +228,8 @@ test("what is only confirmed is a colleague's newer value, once the person has r
   await app.expectScreen(DETAIL);
   expect(stored).toMatchObject({ LAST_UPDATE_ACTIVITY: 'FOLLOWUP_DATE_UPDATE', FOLLOWUP_DATE: day(5) });
 
+  // The same once more right after it was stored would count as the same tap.
+  await app.page.waitForTimeout(500);
   // Whoever doesn't want it can still have the one that shows.
   await expect(app.button('Reschedule')).toBeEnabled();
   await app.button('Reschedule').click();

@@ -146,6 +146,7 @@ test('an alert gives the reason in words, and failures of one cause share one', 
   await app.open('DesigndetailviewPage', { param1: site });
   await alert([
     'Site details fetching failed !',
+    'Site history fetching failed !',
     'Images fetching failed !',
     'No connection. Please check your network and try again.',
   ]);

@@ -118,7 +118,7 @@ export class Overlays {
       await overlay.present();
       const [start] = STARTS.flatMap((selector) => overlay.querySelector<HTMLElement>(selector) ?? []);
       // Unless the person was quicker.
-      if (!overlay.querySelector(':focus')) start?.focus();
+      if (!touched.size && !overlay.querySelector(':focus')) start?.focus();
       return overlay;
     });
     void presented.finally(() => all.arriving.delete(key));

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { expect, it, onTestFinished, vi } from 'vitest';
+import { OpenViews } from '../feedback/open-views';
 import { HttpHelper } from '../requests/http-helper';
 import { Changes } from './changes';
 import { JustRead } from './just-read';
@@ -8,7 +9,10 @@ it("gives a step's next write the lead that the step has just read, and reads it
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   TestBed.configureTestingModule({
-    providers: [{ provide: HttpHelper, useValue: { currentGeneration: 0 } }],
+    providers: [
+      { provide: HttpHelper, useValue: { currentGeneration: 0 } },
+      { provide: OpenViews, useValue: { stepOn: () => ({ tapped }) } },
+    ],
   });
   const leads = TestBed.runInInjectionContext(() => new JustRead<{ SITE_ID: string; STAGE: string }>());
   let reads = 0;
@@ -23,6 +27,7 @@ it("gives a step's next write the lead that the step has just read, and reads it
     return (await reading).STAGE;
   };
 
+  let tapped = 1;
   const [mine, other] = [{ SITE_ID: '8' }, { SITE_ID: '8' }];
   expect(await stageOf(mine)).toBe('read 1');
   expect(await stageOf(mine)).toBe('read 1');
@@ -35,10 +40,13 @@ it("gives a step's next write the lead that the step has just read, and reads it
   expect(await stageOf(mine)).toBe('left');
   expect(await stageOf(other)).toBe('left');
 
+  tapped = 2;
+  expect(await stageOf(mine)).toBe('read 3');
+
   // After three seconds somebody else can have changed it. What was slow to come is older than its arrival.
   const third = { SITE_ID: '8' };
-  expect(await stageOf(third, 2000)).toBe('read 3');
+  expect(await stageOf(third, 2000)).toBe('read 4');
   await vi.advanceTimersByTimeAsync(1500);
-  expect(await stageOf(third)).toBe('read 4');
-  expect(await stageOf(mine)).toBe('read 5');
+  expect(await stageOf(third)).toBe('read 5');
+  expect(await stageOf(mine)).toBe('read 6');
 });

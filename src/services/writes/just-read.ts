@@ -1,28 +1,30 @@
 import { inject } from '@angular/core';
-import { Changes, LEADS } from './changes';
+import { OpenViews } from '../feedback/open-views';
+import { Changes, LEADS, type Subject } from './changes';
 
 /** Milliseconds in which what a step has read is taken for what is stored. */
 const FRESH = 3000;
 
 /**
- * Leads as a step has just read them, so that its next write needn't read them once more. A step is known by the lead as
- * its screen has `seen` it: any other step has read, and shows, another copy.
+ * Leads as a step has just read them, so that its next write needn't read them once more. A step is known by its tap, and by
+ * the lead as its screen has `seen` it: a step of another screen, which can be on its way too, has another copy.
  */
 export class JustRead<Lead extends { SITE_ID?: unknown }> {
-  private kept: { seen: object; lead: Lead; at: number }[] = [];
+  private readonly views = inject(OpenViews);
+  private kept: { seen: object; tapped?: number; lead: Lead; at: number }[] = [];
 
   constructor() {
     inject(Changes).followers.add({ about: () => LEADS, takeIn: (left) => this.takeIn(left) });
   }
 
   /** A write that rests on no place reads `anew`: with an old one it would take its lead back there. */
-  async of(seen: object, read: () => Promise<Lead>, anew = false): Promise<Lead> {
-    const at = Date.now();
+  async of(seen: { SITE_ID?: unknown }, read: () => Promise<Lead>, anew = false): Promise<Lead> {
+    const [at, tapped] = [Date.now(), this.views.stepOn(seen.SITE_ID as Subject)?.tapped];
     this.kept = this.kept.filter((one) => at < one.at + FRESH);
-    const known = this.kept.find((one) => one.seen === seen);
-    if (known && !anew) return known.lead;
+    const known = this.kept.find((one) => one.seen === seen && one.tapped === tapped);
+    if (known && tapped && !anew) return known.lead;
     const lead = await read();
-    this.kept = [{ seen, lead, at }, ...this.kept];
+    this.kept = [{ seen, tapped, lead, at }, ...this.kept];
     return lead;
   }
 

@@ -225,9 +225,7 @@ export class Writes {
     const agreed = new Set<string>();
     const ask = async (question: string) => {
       if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about)))
-        throw question === MAYBE_BEFORE || question === AGAIN
-          ? new NotAgain(earlier?.record === record)
-          : new AlreadyTold();
+        throw question === MAYBE_BEFORE ? new NotAgain(earlier?.record === record) : new AlreadyTold();
       agreed.add(question);
     };
     for (let isLast = false; ; isLast = true) {

@@ -157,7 +157,8 @@ export class Device {
     const { world } = this;
     const luck = new Luck(world.settings.seed, 'answer', tap, question);
     await world.clock.sleep(1000 + luck.below(8000));
-    const isYes = luck.isLikely(0.6);
+    // Whoever is offered another value than the one that the screen shows still wants that.
+    const isYes = !question.includes('Do you want to confirm that?') && luck.isLikely(0.6);
     world.say(`is asked "${question}": ${isYes ? 'YES' : 'NO'}`);
     // Whoever doesn't send it again takes it for saved, and so does the app.
     if (!isYes && /send it again/.test(question))

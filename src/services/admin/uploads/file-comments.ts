@@ -70,8 +70,8 @@ export class FileComments {
       kind: `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`,
       operation: this.api.addSiteNow,
       record: { COMMENT_BODY, ATTACHMENT_URL },
-      // A file rests on nothing, and nothing rests on it.
-      queue: ATTACHMENT_URL.length ? ATTACHMENT_URL.join() : undefined,
+      // A file rests on nothing, and nothing rests on it. A text brings checks of its own.
+      queue: checks ? undefined : ATTACHMENT_URL.join(),
       ...checks,
       bodyOf: () => record,
       find,

@@ -117,18 +117,19 @@ export class Comments {
   add(
     added: CommentRecord,
     {
-      kind = `file ${added.COMMENT_DETAILS.ATTACHMENT_URL.join(' ')}`,
+      kind,
       seen,
       another,
     }: { kind?: string; seen?: LeadInfo } & Pick<Write<unknown, unknown>, 'another'> = {},
   ): Promise<ApiResponse> {
     const { BLOCK_ID, COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE } = added.COMMENT_DETAILS;
+    const file = `file ${ATTACHMENT_URL.join(' ')}`;
     return this.writes.write(BLOCK_ID, {
-      kind,
+      kind: kind ?? file,
       record: { COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE },
       another,
       // A file rests on nothing, and nothing rests on it.
-      queue: ATTACHMENT_URL.length && !seen ? kind : undefined,
+      queue: kind ? undefined : file,
       before: async () => seen && this.leads.stillWhere(seen),
       send: (turn) => this.http.postMethodFrontLine(ApiEndpoints.addComment, added, turn),
       find: () => this.isStored(added),

@@ -48,7 +48,8 @@ export async function isStepStored(
   // The service keeps some of what a step empties.
   const left = Object.fromEntries(changes.filter((change) => !emptied.includes(change)));
   // The same person's last step can have left just the same signature. Then only a later one proves anything.
-  const wasLeftBefore = changes.length > 0 && holds(lead, before, left);
+  if (!changes.length) return true;
+  const wasLeftBefore = holds(lead, before, left);
   if (wasLeftBefore && emptied.length && holds(lead, now, Object.fromEntries(emptied))) return true;
   if (!wasLeftBefore && holds(lead, now, left)) return true;
 

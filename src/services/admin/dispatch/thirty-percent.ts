@@ -53,6 +53,7 @@ export class ThirtyPercent {
         kind: entry,
         operation: this.api.CreatePaymentDetails,
         record,
+        another: 'replaces',
         bodyOf: () => bodyOf(row),
         ...this.sites.onlyOne(site, {
           stored: async () => {

@@ -1,0 +1,59 @@
+import { paymentRows } from '../../../backend/areas/book-kitchen/payment-details.ts';
+import { day } from '../../../backend/dates.ts';
+import { FORM_STEPS } from '../../../src/services/records/closure/closure.ts';
+import type { App } from '../../support/app.ts';
+import type { Backend } from '../../support/backend.ts';
+import { expect, inAdminBuild, test } from '../../support/test.ts';
+import { ADMIN_WORK_WRITES } from '../../whole-app/admin-work-writes.ts';
+import { submitDate } from '../lead-capture/steps.ts';
+
+inAdminBuild();
+
+/** The write is stored, but neither its reply arrives nor any look whether it is. */
+async function withoutReply(app: App, backend: Backend, operation: string, tap: () => Promise<void>) {
+  const network = app.page.context();
+  backend.traffic.interceptNext(operation, async (proceed) => {
+    await proceed();
+    await network.setOffline(true);
+    return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+  });
+  await tap();
+  await app.answer('It may have been saved', 'OK');
+  await app.settle();
+  await network.setOffline(false);
+}
+
+test('a 30% payment can be corrected after a try that got no answer', async ({ app, backend }) => {
+  const { lead, tap } = await ADMIN_WORK_WRITES['a 30% payment']!.make(app, backend);
+  await withoutReply(app, backend, 'CREATE_PAYMENT_DETAILS', tap);
+  await app.field('Amount Debit from Dealer').fill('6000');
+  await tap();
+  await app.idle();
+  const rows = paymentRows(backend.store).filter(
+    (row) => String(row.SITE_ID) === lead.SITE_ID && row.PAYMENT_VALUE === '30%',
+  );
+  expect(rows.map(({ AMOUNT }) => Number(AMOUNT))).toEqual([6000]);
+});
+
+test('an expected closure date can be corrected after a try that got no answer', async ({ app, backend }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });
+  await app.signInAsAdmin();
+  await app.open('ExpectedClosureDatePage', { param1: site, param2: 'InstallationdetailPage' });
+  await withoutReply(app, backend, 'UPDATE_SITE', () => submitDate(app, day(3)));
+  await submitDate(app, day(4));
+  await app.idle();
+  expect(backend.lead(site.SITE_ID)).toMatchObject({ EXPECTED_CLOSURE_DATE: day(4) });
+});
+
+test('a closure form that is not to be sent again counts as stored, and its step follows', async ({
+  app,
+  backend,
+}) => {
+  const { lead, tap } = await ADMIN_WORK_WRITES['a job completion form']!.make(app, backend);
+  await withoutReply(app, backend, 'CREATE_JC_FORM', tap);
+  await tap();
+  await app.answer('Do you want to send it again?', 'NO');
+  await app.idle();
+  expect(backend.sent('CREATE_JC_FORM')).toHaveLength(1);
+  expect(backend.lead(lead.SITE_ID)?.LAST_UPDATE_ACTIVITY).toBe(FORM_STEPS.jobCompletion);
+});

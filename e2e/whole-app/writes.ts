@@ -835,6 +835,7 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'unlock',
     count: onDesign({ isLocked: false }),
     says: 'Design Plan 1 Unlocked successfully.',
+    isApart: true,
   },
   'a deleted design': {
     make: async (app, backend) => {

@@ -84,6 +84,29 @@ test('a completion form that was left before its papers were filed gets them fro
   expect(body).toMatchObject({ COMMENT_DETAILS: { COMMENT_BODY: 'JCF' } });
 });
 
+test('who changes a stored form that was left halfway is told that the first one stands', async ({
+  app,
+  backend,
+}) => {
+  await app.signIn('SUPERVISOR');
+  await app.openLead('SiteClosureDetailPage', seedInstalledSite(backend.store));
+  const submit = async (phone: string) => {
+    await app.step('Job Completion Form').click();
+    await app.field('Current Client Phone No').fill(phone);
+    await new PictureList(app, 'Upload JCF Form').choose(documentFile('signed.pdf'));
+    await app.button('Submit Form').click();
+    await app.answer(SUBMIT_QUESTION, 'YES');
+  };
+  backend.failNext('ADD_COMMENT2', 'No comments');
+  await submit('9800000001');
+  await app.expectToast('No comments');
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await submit('9800000002');
+  await app.expectToast('Your change was not saved.');
+  expect(backend.sent('create_jc_form')).toHaveLength(1);
+});
+
 test('site work that is saved after it was left opens the move', async ({ app, backend }) => {
   const lead = backend.addLead({
     CURRENT_STAGE: 'INSTALLATION',

@@ -81,7 +81,6 @@ export class App {
     }, values);
   }
 
-  /** Opens any screen by its name in the table of screens. */
   /** The device sleeps for a day with its screens open, and is looked at again. */
   async leaveOvernight(): Promise<void> {
     await this.page.clock.install();
@@ -89,6 +88,7 @@ export class App {
     await this.page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   }
 
+  /** Opens any screen by its name in the table of screens. */
   async open(name: string, params: object = {}): Promise<void> {
     interface Automation {
       zivavNavigation: { push(name: string, params: object): Promise<void> };

@@ -5,6 +5,7 @@ import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import { submitDate } from '../admin/lead-capture/steps.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
+import { withoutReply } from '../support/lost-reply.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 import { ADMIN_WORK_WRITES } from './admin-work-writes.ts';
 import { ADMIN_WRITES } from './admin-writes.ts';
@@ -80,17 +81,11 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home 
     test.describe(name, () => {
       test('is stored once, though its reply is lost and the person taps again', async ({ app, backend }) => {
         const { lead, tap } = await make(app, backend);
-        const network = app.page.context();
-        backend.traffic.interceptNext(operation, async (proceed) => {
-          await proceed();
-          await network.setOffline(true);
-          return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+        await withoutReply(app, backend, operation, async () => {
+          await tap();
+          if (kind.alerts) await app.answer('It may have been saved', 'OK');
+          else await tells(app, 'It may have been saved');
         });
-        await tap();
-        if (kind.alerts) await app.answer('It may have been saved', 'OK');
-        else await tells(app, 'It may have been saved');
-        await app.settle();
-        await network.setOffline(false);
         expect(count(backend, lead)).toBe(1);
         kind.addTheirs?.(backend, lead);
         const stored = count(backend, lead);

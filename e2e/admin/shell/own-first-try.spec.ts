@@ -3,29 +3,23 @@ import { day } from '../../../backend/dates.ts';
 import { FORM_STEPS } from '../../../src/services/records/closure/closure.ts';
 import type { App } from '../../support/app.ts';
 import type { Backend } from '../../support/backend.ts';
+import { withoutReply } from '../../support/lost-reply.ts';
 import { expect, inAdminBuild, test } from '../../support/test.ts';
 import { ADMIN_WORK_WRITES } from '../../whole-app/admin-work-writes.ts';
 import { submitDate } from '../lead-capture/steps.ts';
 
 inAdminBuild();
 
-/** The write is stored, but neither its reply arrives nor any look whether it is. */
-async function withoutReply(app: App, backend: Backend, operation: string, tap: () => Promise<void>) {
-  const network = app.page.context();
-  backend.traffic.interceptNext(operation, async (proceed) => {
-    await proceed();
-    await network.setOffline(true);
-    return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+/** Takes a step that gets no reply, and reads the alert that says so. */
+const unanswered = (app: App, backend: Backend, operation: string, tap: () => Promise<void>) =>
+  withoutReply(app, backend, operation, async () => {
+    await tap();
+    await app.answer('It may have been saved', 'OK');
   });
-  await tap();
-  await app.answer('It may have been saved', 'OK');
-  await app.settle();
-  await network.setOffline(false);
-}
 
 test('a 30% payment can be corrected after a try that got no answer', async ({ app, backend }) => {
   const { lead, tap } = await ADMIN_WORK_WRITES['a 30% payment']!.make(app, backend);
-  await withoutReply(app, backend, 'CREATE_PAYMENT_DETAILS', tap);
+  await unanswered(app, backend, 'CREATE_PAYMENT_DETAILS', tap);
   await app.field('Amount Debit from Dealer').fill('6000');
   await tap();
   await app.idle();
@@ -39,7 +33,7 @@ test('an expected closure date can be corrected after a try that got no answer',
   const site = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });
   await app.signInAsAdmin();
   await app.open('ExpectedClosureDatePage', { param1: site, param2: 'InstallationdetailPage' });
-  await withoutReply(app, backend, 'UPDATE_SITE', () => submitDate(app, day(3)));
+  await unanswered(app, backend, 'UPDATE_SITE', () => submitDate(app, day(3)));
   await submitDate(app, day(4));
   await app.idle();
   expect(backend.lead(site.SITE_ID)).toMatchObject({ EXPECTED_CLOSURE_DATE: day(4) });
@@ -50,7 +44,7 @@ test('a closure form that is not to be sent again counts as stored, and its step
   backend,
 }) => {
   const { lead, tap } = await ADMIN_WORK_WRITES['a job completion form']!.make(app, backend);
-  await withoutReply(app, backend, 'CREATE_JC_FORM', tap);
+  await unanswered(app, backend, 'CREATE_JC_FORM', tap);
   await tap();
   await app.answer('Do you want to send it again?', 'NO');
   await app.idle();

@@ -1,5 +1,6 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { type Once, type Step, submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { CLOSURE_FORM, JobForms } from '@services/records/installation/job-forms';
@@ -11,6 +12,7 @@ import type { Draft } from '@components/leads/draft';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { failureText, RECORDED_MEANWHILE } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { SAVED_BEFORE } from '@services/writes/only-one';
 import { Queues } from '@services/writes/queues';
 import { isUnclear, NotAgain } from '@services/writes/writes';
 
@@ -23,6 +25,8 @@ const UNFINISHED =
 interface FormStep extends Pick<Step<unknown>, 'confirm' | 'success'> {
   /** The step that tells the closure detail that the form is done. */
   activity: string;
+  /** What was typed. Another form can be stored by then, which stands. */
+  entries: object;
   store: (lead: LeadInfo) => Promise<unknown>;
   /** Further writes. They go before the step, after which the form can't be opened again. */
   attach?: (lead: LeadInfo, once: Once) => Promise<unknown>;
@@ -33,6 +37,7 @@ export class JobForm {
   private readonly forms = inject(JobForms);
   private readonly leads = inject(Leads);
   private readonly queues = inject(Queues);
+  private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly send = submitter();
   private readonly back = screenCloser();
@@ -63,23 +68,27 @@ export class JobForm {
     return this.send.resume();
   }
 
-  async submit({ activity, store, attach, ...texts }: FormStep): Promise<void> {
+  async submit({ activity, entries, store, attach, ...texts }: FormStep): Promise<void> {
     const lead = this.leadInfo.lead();
     if (!lead) return;
+    const typed = JSON.stringify(entries);
     await this.send({
       ...texts,
       kind: activity,
       checks: [[!this.hasMovedOn(), MOVED_ON]],
       send: async (once) => {
-        const storing = async () => {
-          await store(lead).catch((failure: unknown) => {
-            if (!(failure instanceof NotAgain)) throw failure;
-          });
-        };
-        const refusal = await once('form', storing).then(
-          () => undefined,
-          (failure: unknown) => this.ofUnfinished(lead, activity, failure),
-        );
+        const storing = () =>
+          store(lead).then(
+            () => typed,
+            (failure: unknown) => {
+              if (!(failure instanceof NotAgain)) throw failure;
+              return failure.isSame ? typed : '';
+            },
+          );
+        let refusal: Error | undefined;
+        const stored = await once('form', storing).catch(async (failure: unknown) => {
+          refusal = await this.ofUnfinished(lead, activity, failure);
+        });
         this.stored.set(!refusal);
         this.isUnfinished.set(true);
         await attach?.(lead, once);
@@ -87,6 +96,7 @@ export class JobForm {
         this.isUnfinished.set(false);
         // What goes with a form completes it. Without that, nothing of this one was stored.
         if (refusal && !attach) throw refusal;
+        if (stored !== typed) this.toasts.showToast(SAVED_BEFORE);
       },
       done: this.back,
     });

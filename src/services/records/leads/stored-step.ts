@@ -43,12 +43,12 @@ export async function isStepStored(
   history: () => Promise<readonly object[]>,
 ): Promise<Found> {
   const changes = changesIn(lead, update, before);
+  if (!changes.length) return true;
   const values = changes.filter(([name]) => !SIGNATURE.includes(name));
   const emptied = values.filter(([, value]) => isAbsent(value));
   // The service keeps some of what a step empties.
   const left = Object.fromEntries(changes.filter((change) => !emptied.includes(change)));
   // The same person's last step can have left just the same signature. Then only a later one proves anything.
-  if (!changes.length) return true;
   const wasLeftBefore = holds(lead, before, left);
   if (wasLeftBefore && emptied.length && holds(lead, now, Object.fromEntries(emptied))) return true;
   if (!wasLeftBefore && holds(lead, now, left)) return true;

@@ -83,6 +83,7 @@ export class IdProofUploadPage {
     ];
     if (!this.alerts.entriesPass(checks)) return;
     await this.submit({
+      kind: `carpenter ${this.draft.entries().primaryMob}`,
       send: (once) => this.draft.save(once),
       success: 'Carpenter details saved Successfully !!',
       done: () => this.openAnew('ManagecarpenterPage'),

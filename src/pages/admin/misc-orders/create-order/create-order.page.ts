@@ -132,8 +132,6 @@ export class MiscorderingdetailPage {
   private async submitMiscOrder(once: Once): Promise<void> {
     const lines = this.editor.lines().map(({ values }) => values());
     const entries = JSON.stringify([lines, this.addressForDelivery()]);
-    // The step that follows rests on the site, which is read meanwhile.
-    this.sites.stillWhere(this.site.shown(), []).catch(() => undefined);
     const orderId = await once(`order ${entries}`, () => this.create(lines));
     this.isCreated.set(true);
     const step = once(`step ${entries}`, () => this.sites.update(this.site.shown(), orderStep, { limit: 0 }));

@@ -114,6 +114,7 @@ export class InstallationJobCardPage implements OnInit {
     trimControls(this.installationForm.installerCode, this.installationForm.cTopCode);
     if (this.installationForm().invalid()) return this.toasts.showToast('Please fill all mandatory fields.');
     await this.step.submit({
+      entries: this.card(),
       store: (lead) => this.onSubmit(lead),
       activity: FORM_STEPS.jobCard,
       success: 'Installation job card form has been submitted successfully.',

@@ -155,7 +155,10 @@ export class JobCompletionPage implements OnInit {
   protected confirmAlert(): void {
     if (!this.form().valid() || missingOf(this.needs()).length) return;
     const supervisor = { id: this.user.USERNAME(), name: this.user.fullName() };
+    // Its files follow it, and so may be others on a later try.
+    const { imageArray: _files, ...entries } = this.job();
     void this.step.submit({
+      entries,
       confirm: SUBMIT_QUESTION,
       store: (lead) => this.forms.addJobCompletion(lead, jobCompletionRecord(lead, this.job(), supervisor)),
       attach: (lead, once) =>

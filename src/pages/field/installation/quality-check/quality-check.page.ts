@@ -81,6 +81,7 @@ export class QualityCheckPage implements OnInit {
       QC_REMARKS: remarks.trim().replaceAll('\n', ' '),
     };
     void this.step.submit({
+      entries: record,
       store: (lead) => this.forms.addQcForm(lead, record),
       activity: FORM_STEPS.qc,
       success: 'QC form has been submitted successfully.',

@@ -27,8 +27,8 @@ export class NewSites {
   private readonly lookups = inject(GetCreatedLeadsProvider);
   private readonly user = inject(AdminUser);
 
-  /** The customer's `known` sites tell whether there is one like it. */
-  async create(record: NewSite, options: RequestOptions, known = this.of(record.CUST_ID)): Promise<void> {
+  /** The customer's sites tell whether there is one like it. A caller that has them on their way passes them as `known`. */
+  async create(record: NewSite, options: RequestOptions, known?: Promise<SiteRecord[]>): Promise<void> {
     const { CUST_ID, PROJECT_TYPE, SQ_NAME } = record;
     const isLike = (other: SiteRecord) =>
       other.CURRENT_STAGE === 'LEAD_CREATION' &&
@@ -41,7 +41,7 @@ export class NewSites {
         operation: this.api.CreateSiteNow,
         record,
         before: async ({ ask }) => {
-          const sites = await known;
+          const sites = await (known ?? this.of(CUST_ID));
           if (sites.some(isLike)) await ask(AGAIN);
           return new Set(sites.map(({ SITE_ID }) => SITE_ID));
         },

@@ -73,6 +73,15 @@ describe('a step of several writes', () => {
     expect(sent).toEqual(expected);
     expect(isHalfDone).toEqual([!!kind]);
   });
+
+  it('is the same from a form that was left on its way and filled in anew, and another one after that', async () => {
+    const submit = () => open()({ kind: 'form', send: sending('a') });
+    expect(await Promise.all([submit(), submit()])).toEqual([true, true]);
+    expect(sent.splice(0)).toEqual(['a', 'step']);
+    await new Promise((resolve) => setTimeout(resolve, 350));
+    await submit();
+    expect(sent).toEqual(['a', 'step']);
+  });
 });
 
 it('sends nothing at a second tap while the first is on its way', async () => {

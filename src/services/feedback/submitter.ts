@@ -35,12 +35,19 @@ export function firstFailure(checks: readonly Check[]): string | undefined {
   return checks.find(([holds]) => !holds)?.[1];
 }
 
+/** In place of `entries`: `once(name, write, EACH_TRY)` makes the write again with each try, and still knows it for a part. */
+export const EACH_TRY = Symbol('each try');
+
 /**
  * Makes one of a step's several writes, other than the last, unless it went through on an earlier try: then it gives that
  * reply. Put into the name whatever makes it another write, such as a file's link or a note's text. A record that takes the
  * place of the last one goes again once its `entries` have changed.
  */
-export type Once = <Reply>(name: string, write: () => Promise<Reply>, entries?: string) => Promise<Reply>;
+export type Once = <Reply>(
+  name: string,
+  write: () => Promise<Reply>,
+  entries?: string | typeof EACH_TRY,
+) => Promise<Reply>;
 
 /** One step that writes. Its parts run in the order in which they stand here. */
 export interface Step<Reply> {
@@ -147,19 +154,20 @@ export function submitter(): Submit {
     const [screen = ''] = document.title.split(' – ');
     let parts = 0;
     const send = async () => {
-      const replies = name ? halfDone.repliesOf(name) : ownReplies;
+      const replies = name ? halfDone.repliesOf(name, tapped) : ownReplies;
       let usesOnce = false;
-      const once: Once = async <Written>(part: string, write: () => Promise<Written>, entries?: string) => {
+      const once: Once = async (part, write, entries) => {
         usesOnce = true;
         const known = replies.get(part);
-        if (known && known.entries === entries) return known.reply as Written;
+        if (known && known.entries === entries) return known.reply as ReturnType<typeof write>;
         parts++;
         const reply = accepted(await write().finally(() => parts--));
-        replies.set(part, { entries, reply });
+        if (entries !== EACH_TRY) replies.set(part, { entries, reply });
         return reply;
       };
       const reply = accepted(await step.send(once, replies.size > 0));
-      if (usesOnce) replies.clear();
+      if (name) halfDone.ended(name);
+      else if (usesOnce) replies.clear();
       return reply;
     };
     const { letsTypeOn } = step;

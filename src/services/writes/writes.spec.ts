@@ -319,6 +319,19 @@ describe('what a write rests on', () => {
     expect(sent).toEqual([times]);
   });
 
+  it('is read again after the next hiccup too, though a failure has ended the first', async () => {
+    const times = [4000, 0, 4000, 500];
+    let reads = 0;
+    const before = async () => {
+      const time = times[reads++];
+      await new Promise((resolve) => setTimeout(resolve, time));
+      if (!time) throw LOST;
+    };
+    expect(await told(recordOf('a', { before }))).toBe('RequestFailure');
+    expect(await told(recordOf('a', { before }))).toBe('saved');
+    expect(reads).toBe(4);
+  });
+
   it('is read once for each write on a line that is always slow', async () => {
     let reads = 0;
     const before = async () => {

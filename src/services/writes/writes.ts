@@ -8,6 +8,7 @@ import { hasAnswered, RequestFailure } from '../requests/send';
 import type { Turn } from '../requests/write-path';
 import { backEndDate } from '../values/dates';
 import { Changes, type Subject } from './changes';
+import { UNNOTICED } from './half-done';
 import { Queues } from './queues';
 
 const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
@@ -37,9 +38,6 @@ const SLOW = 3000;
 
 /** Milliseconds. A request can reach the service after the app has given it up. */
 const LATE = 20_000;
-
-/** Milliseconds in which nobody has taken in yet that something is stored. */
-const UNNOTICED = 300;
 
 /** Where something that doesn't show may be stored all the same. */
 export const CANT_TELL = Symbol("can't tell");
@@ -243,10 +241,10 @@ export class Writes {
       if (isCorrection && write.another !== 'replaces' && !agreed.size) await ask(ANOTHER);
       const took = Date.now() - began;
       const isHiccup = !isLast && took > SLOW && took > 2 * this.usual;
-      if (agreed.size !== answers) continue;
-      this.usual = took;
       // What took long to come, or stood behind a question, may be out of date.
-      if (!isHiccup) return { basis };
+      if (isHiccup || agreed.size !== answers) continue;
+      this.usual = took;
+      return { basis };
     }
   }
 

@@ -5,7 +5,7 @@ import { EtoQuotation } from '@services/design-platform/quotations/eto-quotation
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { ProjectDialogs } from '@services/design-platform/project-dialogs';
 import { Loader } from '@services/feedback/loader';
-import { rowSubmitter } from '@services/feedback/submitter';
+import { EACH_TRY, rowSubmitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { DesignProject } from '@services/records/design/design-project';
@@ -80,7 +80,7 @@ export class DesignActions {
       ],
       loaderText: 'Updating finalized project details...',
       send: async (once) => {
-        await once('record', () => this.recordOnLead(project), String(Date.now()));
+        await once('record', () => this.recordOnLead(project), EACH_TRY);
         await this.finalized.finalizeProject(project, this.siteIdOf(project));
       },
       failureText: 'Unable to finalize current design,Please try again later!',

@@ -8,7 +8,7 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { Dialogs } from '@services/feedback/dialogs';
-import { type Check, submitter } from '@services/feedback/submitter';
+import { type Check, EACH_TRY, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -169,7 +169,7 @@ export class DeskOrder {
       checks,
       takesAlong: [this.dates, ...typed],
       send: async (once) => {
-        await once('order', toErp, String(Date.now()));
+        await once('order', toErp, EACH_TRY);
         isAccepted = true;
         const { typed, start } = this.dates.held();
         return this.confirmOLUpdate(mergeEntries<OlEntries>(typed, start, {}));

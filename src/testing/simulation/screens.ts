@@ -96,11 +96,14 @@ export class Form<Entries extends object> {
 
   /** Fills in one to three of its entries. */
   fill(luck: Luck, choices: Partial<Record<keyof Entries & string, readonly string[]>>): void {
+    const chosen: Record<string, string> = {};
     for (let count = 1 + luck.below(3); count > 0; count--) {
       const [name, values] = luck.pick(
         Object.entries<readonly string[]>(choices as object as Record<string, string[]>),
       );
-      const value = luck.pick(values);
+      chosen[name] = luck.pick(values);
+    }
+    for (const [name, value] of Object.entries(chosen)) {
       if (this.entry(name) === value) continue;
       this.draft.entries.update((entries) => ({ ...entries, [name]: value }));
       this.typed[name] = value;

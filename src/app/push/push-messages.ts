@@ -16,7 +16,7 @@ import type { PushPayload } from '@services/session/sign-in';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { textOf } from '@services/values/held';
-import { InSight } from '@services/writes/in-sight';
+import { Changes } from '@services/writes/changes';
 
 function payloadOf({ data }: PushMessage): PushPayload {
   const field = (name: string) => (isIos ? data[`gcm.notification.${name}`] : undefined) ?? data[name] ?? '';
@@ -51,7 +51,7 @@ export class PushMessages {
   private readonly toasts = inject(Toasts);
   private readonly unsaved = inject(UnsavedEntries);
   private readonly views = inject(OpenViews);
-  private readonly inSight = inject(InSight);
+  private readonly changes = inject(Changes);
 
   /** Opened once for the app's run, or each message would open its lead once per login screen. */
   private readonly channel = openPushChannel({
@@ -95,7 +95,7 @@ export class PushMessages {
   private showNews({ NOTIFICATION_ID }: PushPayload): void {
     this.notifications.makeRead(NOTIFICATION_ID);
     this.toasts.showToast(NEWS);
-    this.inSight.readAgain();
+    this.changes.readInSight();
   }
 
   private openUnlessBusy(payload: PushPayload): void {

@@ -68,6 +68,7 @@ export class Draft<Entries, Stored = LeadInfo> {
 
   /** Typed is what differs from the start, or from what was sent: that may be stored, and have been typed back since. */
   private merge({ typed, start }: Held<Entries>, now: Entries): Entries {
-    return [this.sent ?? start, start].reduce((onto, before) => this.form.merge(typed, before, onto), now);
+    const sinceSent = this.sent ? this.form.merge(typed, this.sent, now) : now;
+    return this.form.merge(typed, start, sinceSent);
   }
 }

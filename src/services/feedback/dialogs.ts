@@ -87,7 +87,7 @@ export class Dialogs {
   }
 
   /** NO or YES, for a caller that must also go on when the question is left unanswered. */
-  ask(message: Message, title?: string, cssClass = 'success-alert'): Promise<boolean | undefined> {
+  ask(message: Message, title?: string, cssClass?: string): Promise<boolean | undefined> {
     const buttons = [
       { text: 'NO', result: false },
       { text: 'YES', result: true },
@@ -125,8 +125,7 @@ export class Dialogs {
 
   /** The tick of a completed step; only OK closes it. */
   async successAlert(message: Message, button = 'OK'): Promise<true> {
-    const cssClass = 'success-alert success-alert-title';
-    await this.open({ tick: true, message, buttons: [{ text: button }], cssClass, backdropDismiss: false });
+    await this.open({ tick: true, message, buttons: [{ text: button }], backdropDismiss: false });
     return true;
   }
 

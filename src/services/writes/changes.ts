@@ -8,12 +8,18 @@ export type Subject = string | number;
 /** What lists or counts leads follows this: `followWrites(() => LEADS, …)`. Any of them can join or leave a list. */
 export const LEADS = 'leads';
 
+/** Milliseconds. Whoever is back sooner has only looked something up elsewhere. */
+const LONG_AWAY = 60_000;
+
 /** Something that shows what is stored. */
 interface Follower {
   about: () => Subject | undefined;
   /** Takes in at once what a write has left on a lead. */
   takeIn?: (left: object) => unknown;
+  /** Does nothing while it is covered. */
   readAgain?: () => unknown;
+  /** Whether only a write has it read again. */
+  stays?: () => boolean;
 }
 
 /** Tells whatever shows something when that has changed. */
@@ -25,6 +31,21 @@ export class Changes {
   private readonly untold = new Set<string>();
 
   readonly followers = new Set<Follower>();
+
+  constructor() {
+    let left = Infinity;
+    document.addEventListener('visibilitychange', () => {
+      if (document.hidden) left = Date.now();
+      else if (Date.now() - left < LONG_AWAY) return;
+      else if (navigator.onLine) this.readInSight();
+      else addEventListener('online', () => this.readInSight(), { once: true });
+    });
+  }
+
+  /** What is in sight can be out of date, as others work on the same leads. What has been typed stays, and nobody waits. */
+  readInSight(): void {
+    for (const { stays, readAgain } of [...this.followers]) if (!stays?.()) readAgain?.();
+  }
 
   /** Each of these was changed by a write, or is not as it was shown. */
   changed(...subjects: Subject[]): void {

@@ -91,6 +91,8 @@ export interface Attempt {
 
 /** A write that got no clear answer. */
 interface Doubt {
+  about: Subject;
+  kind: string;
   record: string;
   /** Gives nothing when it isn't stored. */
   find: () => Promise<unknown>;
@@ -98,7 +100,8 @@ interface Doubt {
   tell: () => void;
   /** It has been looked for, and was not stored by then. */
   wasMissing?: boolean;
-  /** The person has been told that it is stored after all. */
+  /** What the person reads if it is stored after all. */
+  news: string;
   isTold?: boolean;
   late?: () => unknown;
 }
@@ -142,13 +145,13 @@ export class Writes {
    * not stored, and when that can't be told.
    */
   write<Reply, Basis = undefined>(about: Subject, write: Write<Reply, Basis>): Promise<Reply> {
-    const wanted = this.views.stepOn(about)?.tapped ?? Date.now();
+    const tapped = this.views.stepOn(about)?.tapped ?? Date.now();
     return this.queues.take(write.queue ?? String(about), async () => {
       const key = this.keyOf(write.kind, about);
       const record = entered(write.record);
       const last = this.stored.get(key);
       // Somebody has left the form of the first one on its way, and has filled it in again.
-      if (last?.record === record && wanted < last.at + UNNOTICED) return last.reply as Reply;
+      if (last?.record === record && tapped < last.at + UNNOTICED) return last.reply as Reply;
 
       const reply = await this.store(about, write, record);
       this.doubts.delete(key);
@@ -167,14 +170,15 @@ export class Writes {
     write: Write<Reply, Basis>,
     record: string,
   ): Promise<Reply> {
-    const key = this.keyOf(write.kind, about);
-    const earlier = this.doubts.get(key);
-    const look = await this.lookFirst(about, write, record);
+    const { kind, late } = write;
+    const earlier = this.doubts.get(this.keyOf(kind, about));
+    const look = await this.lookFirst(about, write, record, earlier);
     if ('stored' in look) return look.stored;
 
     const { basis } = look;
     const doubt: Doubt = {
-      record,
+      ...{ about, kind, record, late },
+      news: this.views.stepOn(about)?.storedLate?.() ?? SAVED_AFTER_ALL,
       find: async () => {
         const found = write.find ? await write.find(basis) : CANT_TELL;
         if (found) return found === true ? FOUND : found;
@@ -187,7 +191,6 @@ export class Writes {
         if (write.leaves) this.changes.stored(write.leaves(basis));
         this.changes.changed(about, ...(write.lists ?? []));
       },
-      late: write.late,
     };
     const isOffline = !navigator.onLine;
     const reply = await write
@@ -195,16 +198,16 @@ export class Writes {
       .then(accepted)
       .catch((failure: unknown) => {
         if (isOffline || hasAnswered(failure)) throw failure;
-        return this.findOut(about, write.kind, doubt, failure) as Promise<Reply>;
+        return this.findOut(doubt, failure) as Promise<Reply>;
       });
     doubt.tell();
     return reply;
   }
 
   /** After a write without a clear answer: the reply to go on with, if it is stored. */
-  private async findOut(about: Subject, kind: string, doubt: Doubt, failure: unknown): Promise<unknown> {
-    this.doubts.set(this.keyOf(kind, about), doubt);
-    this.lookLater(about, kind, doubt);
+  private async findOut(doubt: Doubt, failure: unknown): Promise<unknown> {
+    this.doubts.set(this.keyOf(doubt.kind, doubt.about), doubt);
+    this.lookLater(doubt);
     const found = await this.lookFor(doubt);
     if (found === CANT_TELL) throw unclear(MAYBE_SENT);
     if (found !== undefined) return found;
@@ -217,9 +220,8 @@ export class Writes {
     about: Subject,
     write: Write<Reply, Basis>,
     record: string,
+    earlier?: Doubt,
   ): Promise<{ stored: Reply } | { basis: Basis }> {
-    const key = this.keyOf(write.kind, about);
-    const earlier = this.doubts.get(key);
     const agreed = new Set<string>();
     const ask = async (question: string) => {
       if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about)))
@@ -230,13 +232,15 @@ export class Writes {
       const [began, answers] = [Date.now(), agreed.size];
       const found = earlier && (await this.lookFor(earlier));
       if (found === CANT_TELL && write.another !== 'replaces') await ask(MAYBE_BEFORE);
-      const isCorrection = found !== undefined && found !== CANT_TELL;
-      const isSame = earlier?.record === record && !(write.another === 'repeats' && earlier.isTold);
-      if (isCorrection) earlier!.tell();
-      if (isCorrection && isSame) return { stored: found as Reply };
+      const isCorrection = !!earlier && found !== undefined && found !== CANT_TELL;
+      if (isCorrection) {
+        earlier.tell();
+        const isMeantAgain = write.another === 'repeats' && earlier.isTold;
+        if (earlier.record === record && !isMeantAgain) return { stored: found as Reply };
+      }
 
       const basis = (await write.before?.({ ask, isCorrection })) as Basis;
-      if (isCorrection) this.doubts.delete(key);
+      if (isCorrection) this.doubts.delete(this.keyOf(write.kind, about));
       // Of what a lead has only once there can't be another, and `before` may have asked by itself.
       if (isCorrection && write.another !== 'replaces' && !agreed.size) await ask(ANOTHER);
       const took = Date.now() - began;
@@ -258,22 +262,17 @@ export class Writes {
   }
 
   /** Until there is an answer, or the next try has looked. */
-  private lookLater(
-    about: Subject,
-    kind: string,
-    doubt: Doubt,
-    news = this.views.stepOn(about)?.storedLate?.() ?? SAVED_AFTER_ALL,
-  ): void {
-    const toasts = this.toasts.of(about);
-    const isOpen = () => this.doubts.get(this.keyOf(kind, about)) === doubt;
+  private lookLater(doubt: Doubt): void {
+    const toasts = this.toasts.of(doubt.about);
+    const isOpen = () => this.doubts.get(this.keyOf(doubt.kind, doubt.about)) === doubt;
     setTimeout(async () => {
       if (!isOpen()) return;
       const found = await doubt.find().catch((failure: unknown) => {
-        if (!hasAnswered(failure)) this.lookLater(about, kind, doubt, news);
+        if (!hasAnswered(failure)) this.lookLater(doubt);
       });
       if (found === undefined || found === CANT_TELL || !isOpen()) return;
       doubt.isTold = true;
-      toasts.showToast(news);
+      toasts.showToast(doubt.news);
       doubt.tell();
       doubt.late?.();
     }, LATE);

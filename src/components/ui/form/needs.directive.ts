@@ -10,7 +10,7 @@ import {
   ViewContainerRef,
 } from '@angular/core';
 import type { Field } from '@angular/forms/signals';
-import { InSight } from '@services/writes/in-sight';
+import { Changes } from '@services/writes/changes';
 import { missingOf, needsLine, type Needs } from '@services/values/needs';
 
 /** Stands above the buttons of its row. */
@@ -59,7 +59,7 @@ export class NeedsDirective {
   /** Names the step in the line, where there are several. */
   readonly step = input<string>();
 
-  private readonly inSight = inject(InSight);
+  private readonly changes = inject(Changes);
   private readonly invalidFields = signal<readonly string[]>([]);
   private readonly needs = computed((): Needs => {
     const needs = this.appNeeds();
@@ -83,7 +83,7 @@ export class NeedsDirective {
 
   /** Gives nothing: a false would keep the tap from its button. */
   protected lookAgain(): void {
-    if (this.isHeld()) this.inSight.readAgain();
+    if (this.isHeld()) this.changes.readInSight();
   }
 
   private line(): string {

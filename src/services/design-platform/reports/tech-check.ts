@@ -22,10 +22,7 @@ function cabinetErrors(cabinet: TechCheckCabinet): MessagePart[] {
   if (!failed(cabinet) || !cabinet.errors?.length) return [];
   return [
     { text: cabinet.cabinetType, cssClass: 'cabinate-type' },
-    ...cabinet.errors.map((error, index) => ({
-      captions: { [`${getAlphaNumbering(index)}.`]: error },
-      cssClass: 'error-desc',
-    })),
+    ...cabinet.errors.map((error, index) => ({ captions: { [`${getAlphaNumbering(index)}.`]: error } })),
   ];
 }
 
@@ -34,7 +31,7 @@ function getTechCheckErrorDisplayMessage(products: readonly TechCheckProduct[]):
   return products
     .filter(failed)
     .flatMap(({ productType, cabinetType }, index) => [
-      { strong: `${index + 1}. ${productType}`, cssClass: 'product-type' },
+      { strong: `${index + 1}. ${productType}` },
       ...(cabinetType ?? []).flatMap(cabinetErrors),
     ]);
 }
@@ -74,7 +71,7 @@ export class TechCheck {
     this.loader.dismissLoader();
     if (!isStillWanted()) return false;
     const message = [
-      { scrolling: errors, cssClass: 'error-container' },
+      { scrolling: errors },
       { text: baseMessage, cssClass: 'baseMessage' },
       { text: subMessage, cssClass: 'subBaseMessage' },
     ];

@@ -2,7 +2,8 @@ import { computed, linkedSignal, type Signal, untracked, type WritableSignal } f
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadField } from '@services/records/leads/lead-form';
 
-interface Held<Entries> {
+/** What a form holds at one moment. */
+export interface Held<Entries> {
   typed: Entries;
   start: Entries;
 }

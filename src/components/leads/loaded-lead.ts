@@ -11,7 +11,7 @@ import { Leads, type StepRules } from '@services/records/leads/leads';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import { ShownEntries, type ShownEntry } from '../ui/form/shown-entries';
-import { Draft, type Typed } from './draft';
+import { Draft, type Held, type Typed } from './draft';
 
 /** What a screen shows while it is only rehearsed. */
 export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
@@ -122,17 +122,14 @@ export class LoadedLead implements Retriable {
     const seen = this.lead();
     if (!seen) throw new Error('A lead must be loaded before it is updated');
     const drafts = this.drafts();
-    const before = drafts.map((draft) => draft.entries());
-    const held = new Map(drafts.map((draft) => [draft as unknown, draft.held()]));
+    // People may type on meanwhile.
+    const held = new Map<unknown, Held<unknown>>(drafts.map((draft) => [draft, draft.held()]));
     const typedOn =
       (lead: LeadInfo): Typed =>
-      (draft) =>
-        draft.mergedWith(lead, held.get(draft) as ReturnType<typeof draft.held>);
+      <Entries>(draft: Draft<Entries>) =>
+        draft.mergedWith(lead, held.get(draft) as Held<Entries>);
     const stored = await this.leads.step(seen, (lead) => updateOf(lead, typedOn(lead)), rules);
-    const isTypedOn = !hasSameContent(
-      drafts.map((draft) => draft.entries()),
-      before,
-    );
+    const isTypedOn = drafts.some((draft) => !hasSameContent(draft.entries(), held.get(draft)?.typed));
     for (const draft of drafts) draft.stored(stored);
     if (isTypedOn && drafts.some((draft) => draft.hasChanged()))
       this.toasts.showToast('What you have typed since is not saved yet.');

@@ -92,7 +92,7 @@ export class HttpHelper {
     const username = (await this.storage.get('PCode')) ?? '';
     const password = await this.secrets.get('password');
     const logIn = (password: string | null) =>
-      this.askForTokens(ApiEndpoints.vazevaLogin, { username, password });
+      this.callPlatform<PlatformTokenReply | null>('POST', ApiEndpoints.vazevaLogin, { username, password });
     try {
       return await logIn(password);
     } catch (failure) {
@@ -112,7 +112,7 @@ export class HttpHelper {
 
   async tokenRefreshVazeva(): Promise<PlatformTokenReply | null> {
     const refreshToken = await this.platformToken('PELTA_RT');
-    return this.askForTokens(ApiEndpoints.refreshAccesstoken, { refreshToken });
+    return this.callPlatform('POST', ApiEndpoints.refreshAccesstoken, { refreshToken });
   }
 
   getMethodVazeva(path: OpenPath): PlatformAnswer {
@@ -149,20 +149,17 @@ export class HttpHelper {
     return this.secrets.get(key);
   }
 
-  private askForTokens(path: string, body: object): Promise<PlatformTokenReply | null> {
-    return this.send({
-      method: 'POST',
-      url: environment.vazevaBaseURL + path,
-      headers: PLATFORM_HEADERS,
-      body,
-      timeout: TIMEOUT.long,
-    });
-  }
-
   private async sendToPlatform<Reply>(method: Method, path: string, body?: object): Promise<Reply> {
     const token = await this.platformToken('PELTA_AT');
-    const headers = { ...PLATFORM_HEADERS, Authorization: `Bearer ${token ?? ''}` };
-    return this.send({ method, url: environment.vazevaBaseURL + path, headers, body, timeout: TIMEOUT.long });
+    return this.callPlatform(method, path, body, { Authorization: `Bearer ${token ?? ''}` });
+  }
+
+  private callPlatform<Reply>(method: Method, path: string, body?: object, headers = {}): Promise<Reply> {
+    const url = environment.vazevaBaseURL + path;
+    return this.send({
+      ...{ method, url, body, timeout: TIMEOUT.long },
+      headers: { ...PLATFORM_HEADERS, ...headers },
+    });
   }
 
   private send<Reply>(request: OutgoingRequest): Promise<Reply> {

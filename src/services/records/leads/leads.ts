@@ -4,7 +4,14 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
 import { holds, list } from '../../requests/reader';
-import { accepted, type ApiResponse, confirmed, isRefusal, succeeded } from '../../requests/replies';
+import {
+  accepted,
+  type ApiResponse,
+  confirmed,
+  isRefusal,
+  nonEmpty,
+  succeeded,
+} from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
 import { UserService } from '../../session/user.service';
 import { Changes, LEADS } from '../../writes/changes';
@@ -71,7 +78,10 @@ export class Leads {
     updateOf: (lead: LeadInfo) => LeadUpdateRequest,
     rules: StepRules = {},
   ): Promise<LeadInfo> {
-    return this.change(seen, updateOf, (update, turn) => this.send(update, rules.channel, turn), rules);
+    // After an empty reply, the lead itself tells whether it has been stored.
+    const send = async (update: LeadUpdateRequest, turn: Turn) =>
+      nonEmpty(await this.send(update, rules.channel, turn));
+    return this.change(seen, updateOf, send, rules);
   }
 
   /** As `step`, for an operation of its own. */

@@ -1,0 +1,20 @@
+import { expect, it } from 'vitest';
+import { TestApp } from '../../../testing/test-app';
+import { Leads } from './leads';
+
+it('takes an empty reply for a stored step only where the lead has what the step leaves', async () => {
+  const app = await TestApp.signedIn();
+  const leads = app.get(Leads);
+  const { SITE_ID, AGENT_CODE } = app.addDesign().lead;
+  const seen = await leads.requireLead(SITE_ID, AGENT_CODE);
+  const save = (KITCHEN_SIZE: string) =>
+    leads.step(seen, (lead) => ({ ...lead, KITCHEN_SIZE, LAST_UPDATE_ACTIVITY: 'KITCHEN_SIZE_SUBMITTED' }));
+
+  app.answerNext('update_site', null);
+  await expect(save('110')).rejects.toThrow('Empty reply');
+  app.traffic.interceptNext('update_site', async (proceed) => {
+    await proceed();
+    return Response.json(null);
+  });
+  expect(await save('120')).toMatchObject({ KITCHEN_SIZE: '120' });
+});

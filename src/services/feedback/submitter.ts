@@ -9,7 +9,7 @@ import { OverlaySteps } from './overlays';
 import { UnsentFiles } from '../files/unsent-files';
 import { UnsavedEntries } from '../navigation/unsaved-entries';
 import { textOf } from '../values/held';
-import { HalfDone, type Replies } from '../writes/half-done';
+import { HalfDone, type Progress, UNNOTICED } from '../writes/half-done';
 import { Queues } from '../writes/queues';
 import { StepUnderWay } from './step-under-way';
 import { Toasts } from './toasts';
@@ -119,8 +119,8 @@ export function submitter(): Submit {
   const halfDone = inject(HalfDone);
   const unsent = inject(UnsentFiles);
   const entries = inject(UnsavedEntries);
-  /** What went through of steps that are known on this screen alone. */
-  const ownReplies: Replies = new Map();
+  /** Of steps that are known on this screen alone. */
+  const ownProgress: Progress = { replies: new Map(), until: Infinity };
   const underWay = inject(StepUnderWay, { optional: true }) ?? new StepUnderWay();
 
   const siteId = () => textOf(view.site()?.SITE_ID);
@@ -154,7 +154,8 @@ export function submitter(): Submit {
     const [screen = ''] = document.title.split(' – ');
     let parts = 0;
     const send = async () => {
-      const replies = name ? halfDone.repliesOf(name, tapped) : ownReplies;
+      const progress = name ? halfDone.progressOf(name, tapped) : ownProgress;
+      const { replies } = progress;
       let usesOnce = false;
       const once: Once = async (part, write, entries) => {
         usesOnce = true;
@@ -166,7 +167,8 @@ export function submitter(): Submit {
         return reply;
       };
       const reply = accepted(await step.send(once, replies.size > 0));
-      if (name) halfDone.ended(name);
+      // A tap before that, in its form filled in anew, has meant the same step.
+      if (name) progress.until = Date.now() + UNNOTICED;
       else if (usesOnce) replies.clear();
       return reply;
     };

@@ -12,16 +12,10 @@ interface CalendarDay {
   datetime: Date;
 }
 
+type Seven<Day> = [Day, Day, Day, Day, Day, Day, Day];
+
 /** Sunday to Saturday. */
-export type Week = [
-  CalendarDay,
-  CalendarDay,
-  CalendarDay,
-  CalendarDay,
-  CalendarDay,
-  CalendarDay,
-  CalendarDay,
-];
+export type Week = Seven<CalendarDay>;
 
 function calendarDay(datetime: Date): CalendarDay {
   return {

@@ -34,10 +34,10 @@ it('makes work about one lead wait for all that came before it, and none of the 
 
 it('remembers for half a day, and for the same user, which writes of a step went through', async () => {
   const { http, halfDone } = open();
-  const known = () => [...halfDone.repliesOf('a form of 1', Date.now()).keys()];
-  halfDone.repliesOf('a form of 1', Date.now()).set('record', { reply: 'OK' });
+  const known = () => [...halfDone.progressOf('a form of 1', Date.now()).replies.keys()];
+  halfDone.progressOf('a form of 1', Date.now()).replies.set('record', { reply: 'OK' });
   expect(known()).toEqual(['record']);
-  expect([...halfDone.repliesOf('a form of 2', Date.now()).keys()]).toEqual([]);
+  expect([...halfDone.progressOf('a form of 2', Date.now()).replies.keys()]).toEqual([]);
   http.currentGeneration++;
   expect(known()).toEqual([]);
   http.currentGeneration--;

@@ -228,7 +228,7 @@ export class Writes {
         throw question === MAYBE_BEFORE ? new NotAgain(earlier?.record === record) : new AlreadyTold();
       agreed.add(question);
     };
-    for (let isLast = false; ; isLast = true) {
+    for (let isAgain = false; ; isAgain = true) {
       const [began, answers] = [Date.now(), agreed.size];
       const found = earlier && (await this.lookFor(earlier));
       if (found === CANT_TELL && write.another !== 'replaces') await ask(MAYBE_BEFORE);
@@ -244,7 +244,7 @@ export class Writes {
       // Of what a lead has only once there can't be another, and `before` may have asked by itself.
       if (isCorrection && write.another !== 'replaces' && !agreed.size) await ask(ANOTHER);
       const took = Date.now() - began;
-      const isHiccup = !isLast && took > SLOW && took > 2 * this.usual;
+      const isHiccup = !isAgain && took > SLOW && took > 2 * this.usual;
       // What took long to come, or stood behind a question, may be out of date.
       if (isHiccup || agreed.size !== answers) continue;
       this.usual = took;

@@ -10,7 +10,6 @@ import { SearchRowComponent } from '../../ui/form/search-row.component';
 import { LeadActions } from '../lead-list/lead-actions';
 import { LeadCardComponent } from '../lead-list/lead-card.component';
 import { LeadTableComponent } from '../lead-list/lead-table.component';
-import { LostReasons } from '../lead-list/lost-reasons';
 import { PagedLeads } from '../lead-list/paged-leads';
 import { PagingComponent } from '../lead-list/paging.component';
 import { MANY_ROWS } from '../lead-list/row-block';
@@ -44,7 +43,7 @@ import type { StageListSettings } from './stage-list-settings';
     SearchRowComponent,
     SwipeTabsDirective,
   ],
-  providers: [LeadActions, LostReasons],
+  providers: [LeadActions],
   templateUrl: './stage-list.component.html',
   styleUrl: './stage-list.component.css',
 })
@@ -54,7 +53,6 @@ export class StageListPage {
   private readonly http = inject(HttpHelper);
   private readonly navigation = inject(Navigation);
   private readonly actions = inject(LeadActions);
-  private readonly lostReasons = inject(LostReasons);
   private readonly user = inject(UserService);
 
   // Read once: a dealer switch opens a new list.
@@ -77,10 +75,7 @@ export class StageListPage {
       chat: actions.chat,
       call: actions.call,
       heart: actions.favourite,
-      lost: actions.lost(
-        () => this.lostReasons.dropdownList,
-        () => this.leads.leadWasLost(),
-      ),
+      lost: actions.lost(() => this.leads.leadWasLost()),
       queries: queriesFrom ? actions.queries(queriesFrom) : undefined,
       documents: documentsFrom ? actions.documents(documentsFrom) : undefined,
     });
@@ -95,7 +90,7 @@ export class StageListPage {
       const { lostFor, rmLostReasons, detail } = this.settings();
       void this.leads.restart();
       if (lostFor)
-        void this.lostReasons.getLostLeadDropDown({ forRm: !!rmLostReasons && this.designation === 'RM' });
+        void this.actions.getLostLeadDropDown({ forRm: !!rmLostReasons && this.designation === 'RM' });
       // It comes together with the first rows, so that the first tap finds it here.
       this.navigation.preload(detail);
     });

@@ -5,7 +5,6 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { LeadActions } from '@components/leads/lead-list/lead-actions';
 import { LeadCardComponent } from '@components/leads/lead-list/lead-card.component';
 import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
-import { LostReasons } from '@components/leads/lead-list/lost-reasons';
 import { PAGE_SIZE, PagedLeads } from '@components/leads/lead-list/paged-leads';
 import { PagingComponent } from '@components/leads/lead-list/paging.component';
 import { MANY_ROWS } from '@components/leads/lead-list/row-block';
@@ -47,7 +46,7 @@ import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './ca
     SearchBoxComponent,
     StageBadgeComponent,
   ],
-  providers: [LeadActions, LostReasons],
+  providers: [LeadActions],
   templateUrl: './dashboard-lead-list.page.html',
   styleUrl: './dashboard-lead-list.page.css',
 })
@@ -59,7 +58,6 @@ export class DashboardLeadListPage {
   private readonly router = inject(StageRouter);
   private readonly popovers = inject(PopoverService);
   private readonly actions = inject(LeadActions);
-  private readonly lostReasons = inject(LostReasons);
   private readonly user = inject(UserService);
 
   // Read once, as the dashboard does whose counter this list must equal.
@@ -77,10 +75,7 @@ export class DashboardLeadListPage {
     categoryLayout(this.role, this.param(), {
       call: this.actions.call,
       favourite: this.actions.favourite,
-      lost: this.actions.lost(
-        () => this.lostReasons.dropdownList,
-        () => this.leads.leadWasLost(),
-      ),
+      lost: this.actions.lost(() => this.leads.leadWasLost()),
       openVisit: (row) => this.moveToCarpender(row),
       assignCarpenter: (row) => this.moveToAssignCarpenter(row),
       setTarget: (row, tap) => this.TargetPopOver(tap, row),
@@ -88,7 +83,7 @@ export class DashboardLeadListPage {
   );
 
   constructor() {
-    void this.lostReasons.getLostLeadDropDown();
+    void this.actions.getLostLeadDropDown();
     onScreenEnter(() => this.leads.restart());
     followWrites(
       () => VISIT_PLANS,

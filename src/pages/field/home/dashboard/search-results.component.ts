@@ -11,7 +11,6 @@ import {
   SOURCE_OF_LEAD,
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
-import { LostReasons } from '@components/leads/lead-list/lost-reasons';
 import { StageBadgeComponent } from '@components/leads/lead-list/stage-badge.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { isPlatformNative } from '@services/device/platform';
@@ -58,7 +57,6 @@ export class SearchResultsComponent {
 
   private readonly router = inject(StageRouter);
   private readonly actions = inject(LeadActions);
-  private readonly lostReasons = inject(LostReasons);
   private readonly isDesigner = inject(UserService).isOneOf(DESIGNERS);
   private readonly isSupervisor = inject(UserService).isOneOf(SUPERVISORS);
 
@@ -67,7 +65,7 @@ export class SearchResultsComponent {
     this.actions.call,
     ...(this.isSupervisor ? [this.actions.favourite] : []),
   ];
-  private readonly withLost = [...this.alwaysOffered, this.actions.lost(() => this.lostReasons.dropdownList)];
+  private readonly withLost = [...this.alwaysOffered, this.actions.lost()];
 
   protected readonly fields = [
     CLIENT_NAME,

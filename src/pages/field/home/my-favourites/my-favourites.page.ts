@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, linkedSignal } from '@angular/core';
 import { LeadActions } from '@components/leads/lead-list/lead-actions';
 import { LeadCardComponent } from '@components/leads/lead-list/lead-card.component';
 import {
@@ -23,6 +23,7 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { detailFor, StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Favourites } from '@services/records/home/favourites';
+import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { LEADS } from '@services/writes/changes';
 import { followWrites } from '@services/writes/follow';
@@ -51,12 +52,10 @@ export class MyFavouritesPage {
   private readonly user = inject(UserService);
   private readonly keeper = { userId: this.user.USERNAME(), agentCode: this.user.DEALER_CODE() };
   private readonly queries = this.actions.queries('myfavourites');
-  private reads = 0;
 
   protected readonly isPlatformNative = isPlatformNative;
-  protected readonly favouritesList = signal<LeadInfo[]>([]);
-  protected readonly isEmpty = signal(false);
-  protected readonly loadFailed = signal(false);
+  protected readonly lookup = new Lookup<LeadInfo[]>();
+  protected readonly favouritesList = linkedSignal(() => this.lookup.shown() ?? []);
   protected readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
   /** Behind the others, in both forms. */
   private readonly more = [FINISH_TYPE];
@@ -77,7 +76,7 @@ export class MyFavouritesPage {
     onScreenEnter(() => this.getFavouriteList());
     followWrites(
       () => LEADS,
-      () => this.read(),
+      () => this.lookup.retry(),
     );
   }
 
@@ -88,19 +87,7 @@ export class MyFavouritesPage {
     this.router.moveToSingleLead('favourites', row);
   }
 
-  protected getFavouriteList(): Promise<void> {
-    return this.loader.during(this.read());
-  }
-
-  private async read(): Promise<void> {
-    const read = ++this.reads;
-    const rows = await this.favourites
-      .of(this.keeper)
-      .catch((failure: unknown) => void console.warn('The favourites could not be loaded', failure));
-    // The list has changed since this was asked.
-    if (read !== this.reads) return;
-    this.loadFailed.set(!rows);
-    this.favouritesList.set(rows ?? []);
-    this.isEmpty.set(!rows?.length);
+  protected getFavouriteList(): Promise<unknown> {
+    return this.loader.during(this.lookup.renew(() => this.favourites.of(this.keeper)));
   }
 }

@@ -15,9 +15,9 @@ import { list } from '@services/requests/reader';
 import { UserService } from '@services/session/user.service';
 import type { IconName } from '../../ui/icon/icons';
 
-/** An icon on a lead row. */
+/** An icon on a lead row. Without a look, the row has none. */
 export interface LeadAction<Row = LeadInfo> {
-  look(row: Row): { icon: IconName; label: string; style?: 'chat' | 'marked' | 'unread' };
+  look(row: Row): { icon: IconName; label: string; style?: 'chat' | 'marked' | 'unread' } | undefined;
   run(row: Row, tap: Event): unknown;
 }
 

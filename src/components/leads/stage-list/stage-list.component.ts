@@ -8,11 +8,10 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { SearchRowComponent } from '../../ui/form/search-row.component';
 import { LeadActions } from '../lead-list/lead-actions';
-import { LeadCardComponent } from '../lead-list/lead-card.component';
+import { LeadCardsComponent } from '../lead-list/lead-cards.component';
 import { LeadTableComponent } from '../lead-list/lead-table.component';
 import { PagedLeads } from '../lead-list/paged-leads';
 import { PagingComponent } from '../lead-list/paging.component';
-import { MANY_ROWS } from '../lead-list/row-block';
 import { HeaderComponent } from '../../ui/page-header/header.component';
 import { CommonSegmentComponent } from '../../ui/segments/common-segment.component';
 import { listPageSegmentsList, type ListSegment } from '../../ui/segments/segments';
@@ -34,10 +33,9 @@ import type { StageListSettings } from './stage-list-settings';
     CommonSegmentComponent,
     EmptyStateComponent,
     HeaderComponent,
-    LeadCardComponent,
+    LeadCardsComponent,
     LeadTableComponent,
     LoadFailedComponent,
-    MANY_ROWS,
     PagingComponent,
     RefreshableComponent,
     SearchRowComponent,

@@ -3,12 +3,10 @@ import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { LeadActions } from '@components/leads/lead-list/lead-actions';
-import { LeadCardComponent } from '@components/leads/lead-list/lead-card.component';
+import { LeadCardsComponent } from '@components/leads/lead-list/lead-cards.component';
 import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
 import { PAGE_SIZE, PagedLeads } from '@components/leads/lead-list/paged-leads';
 import { PagingComponent } from '@components/leads/lead-list/paging.component';
-import { MANY_ROWS } from '@components/leads/lead-list/row-block';
-import { StageBadgeComponent } from '@components/leads/lead-list/stage-badge.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
@@ -36,15 +34,13 @@ import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './ca
     EmptyStateComponent,
     IconButtonComponent,
     IconComponent,
-    LeadCardComponent,
+    LeadCardsComponent,
     LeadTableComponent,
     LoadFailedComponent,
-    MANY_ROWS,
     PageHeaderComponent,
     PagingComponent,
     RefreshableComponent,
     SearchBoxComponent,
-    StageBadgeComponent,
   ],
   providers: [LeadActions],
   templateUrl: './dashboard-lead-list.page.html',
@@ -69,6 +65,7 @@ export class DashboardLeadListPage {
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
   /** Unplanned sites are planned from the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
+  protected readonly opens = () => !this.isUnplanned();
   protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), { row: categoryLead });
 
   protected readonly layout = computed(() =>

@@ -3,6 +3,7 @@ import { SearchRowComponent } from '@components/ui/form/search-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { LeadActions } from '@components/leads/lead-list/lead-actions';
+import { LeadCardsComponent } from '@components/leads/lead-list/lead-cards.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
@@ -11,6 +12,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { WaitingMessage } from '@services/records/home/waiting-message';
 import { lead } from '@services/records/leads/lead-reader';
@@ -24,7 +26,7 @@ import { LEADS } from '@services/writes/changes';
 import { followWrites } from '@services/writes/follow';
 import { CardSetComponent } from './card-set.component';
 import { cardSetOf, type DashboardData, dashboardData } from './card-sets';
-import { SearchResultsComponent } from './search-results.component';
+import { searchResults } from './search-results';
 
 const CREATE_NO_LEADS = [...SUPERVISORS, ...DNO_USERS, ...ADMINS, 'ZOREZ_DESIGNER'];
 
@@ -37,9 +39,9 @@ const CREATE_NO_LEADS = [...SUPERVISORS, ...DNO_USERS, ...ADMINS, 'ZOREZ_DESIGNE
     IconButtonComponent,
     IconComponent,
     IonContent,
+    LeadCardsComponent,
     LoadFailedComponent,
     PageHeaderComponent,
-    SearchResultsComponent,
     SearchRowComponent,
   ],
   providers: [LeadActions],
@@ -50,6 +52,8 @@ export class DashboardPage {
   private readonly http = inject(HttpHelper);
   private readonly loader = inject(Loader);
   private readonly navigation = inject(Navigation);
+  private readonly router = inject(StageRouter);
+  private readonly actions = inject(LeadActions);
   private readonly user = inject(UserService);
 
   // Read once: a dealer switch opens a new dashboard.
@@ -65,11 +69,10 @@ export class DashboardPage {
   protected readonly searchText = signal('');
   protected readonly isSearchEnabled = signal(false);
   protected readonly leadList = new ToldLookup<LeadInfo[]>();
+  protected readonly foundLayout = searchResults(this.actions, this.user);
 
   constructor() {
-    // Made now, so that the search results' hearts belong to this dashboard's dealer.
-    const actions = inject(LeadActions);
-    if (!this.isAdmin) void actions.getLostLeadDropDown();
+    if (!this.isAdmin) void this.actions.getLostLeadDropDown();
     void inject(WaitingMessage).open('dashboard');
     onScreenEnter(() => {
       this.navigation.activePage.set('DashboardPage');
@@ -104,6 +107,10 @@ export class DashboardPage {
     });
     this.isSearchEnabled.set(true);
     await this.loader.during(this.leadList.load(() => this.http.getMethod(path).then(rowsOf(lead))));
+  }
+
+  protected moveToSingleLead(row: LeadInfo): void {
+    this.router.moveToSingleLead('dashboard', row);
   }
 
   protected moveToCreateLead(): void {

@@ -1,6 +1,6 @@
 import { Component, inject, linkedSignal } from '@angular/core';
 import { LeadActions } from '@components/leads/lead-list/lead-actions';
-import { LeadCardComponent } from '@components/leads/lead-list/lead-card.component';
+import { type CardLayout, LeadCardsComponent } from '@components/leads/lead-list/lead-cards.component';
 import {
   CLIENT_NAME,
   currentStage,
@@ -10,9 +10,7 @@ import {
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
 import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
-import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import { stagesExcept } from '@services/records/leads/stage-names';
-import { StageBadgeComponent } from '@components/leads/lead-list/stage-badge.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
@@ -34,12 +32,10 @@ import { followWrites } from '@services/writes/follow';
   imports: [
     EmptyStateComponent,
     IonContent,
-    LeadCardComponent,
+    LeadCardsComponent,
     LeadTableComponent,
     LoadFailedComponent,
-    MANY_ROWS,
     PageHeaderComponent,
-    StageBadgeComponent,
   ],
   providers: [LeadActions],
   templateUrl: './my-favourites.page.html',
@@ -56,12 +52,17 @@ export class MyFavouritesPage {
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly lookup = new Lookup<LeadInfo[]>();
   protected readonly favouritesList = linkedSignal(() => this.lookup.shown() ?? []);
-  protected readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
+  private readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
   /** Behind the others, in both forms. */
   private readonly more = [FINISH_TYPE];
-  protected readonly cardFields = [CLIENT_NAME, SQ_NAME, PROJECT_TYPE, SITE_ID, ...this.more];
-  protected readonly cardActions = [this.queries, this.actions.call, this.actions.favourite];
-  protected readonly chat = this.actions.chat;
+  protected readonly card: CardLayout = {
+    fields: [CLIENT_NAME, SQ_NAME, PROJECT_TYPE, SITE_ID, ...this.more],
+    actions: [this.queries, this.actions.call, this.actions.favourite],
+    bodyAction: this.actions.chat,
+    badges: this.badges,
+    hidesOverdue: true,
+    hidesDss: true,
+  };
   protected readonly columns = [
     SITE_ID,
     currentStage(this.badges),

@@ -62,6 +62,18 @@ inBothForms(() => {
   });
 });
 
+test('Back leads from the map to the address, as it was typed', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await openAddress(app, backend.addLead());
+  await app.fill({ 'Address Line 1': 'Flat 702', City: 'Chennai' });
+  await app.button('Edit location').click();
+  await app.button('Back').click();
+  await expect(app.field('Address Line 1')).toHaveValue('Flat 702');
+  await expect(app.field('City')).toHaveValue('Chennai');
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'NO');
+});
+
 test('each broken rule has its message, and keeps Submit disabled', async ({ app, backend }) => {
   await app.signIn('DESIGNER');
   backend.answerNext('GET add_siteaddress', { USER_DATA: [{ ...STORED, SITE_PINCODE: 42200 }] });

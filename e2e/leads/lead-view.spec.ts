@@ -182,7 +182,7 @@ test.describe('the phone number', () => {
 
   test('is looked up only when it is a whole mobile number', async ({ app, backend }) => {
     await viewDetails(app, backend.addLead());
-    for (const number of ['900000000', '0900000000', '90000 0000']) await typeNumber(app, number);
+    for (const number of ['900000000', '90000 0000', '0900000000']) await typeNumber(app, number);
     await app.expectToast('Please enter a valid phone of 10 digits only');
 
     backend.failNext('get_customer_details', 'Lookup is down');
@@ -190,6 +190,14 @@ test.describe('the phone number', () => {
     await app.expectToast('Lookup is down');
     await expect(app.field('Phone Number')).toHaveValue(NEW_NUMBER);
     expect(backend.sent('get_customer_details')).toHaveLength(1);
+  });
+
+  test('can be typed with its country code', async ({ app, backend }) => {
+    await viewDetails(app, backend.addLead());
+    await typeNumber(app, '');
+    await app.field('Phone Number').pressSequentially('+91 98220 45671');
+    await expect(app.field('Primary Mobile Number', popover(app))).toHaveValue('9822045671');
+    await expect(app.toasts).toBeEmpty();
   });
 
   test('stays when its customer is incomplete or refused', async ({ app, backend }) => {

@@ -143,6 +143,13 @@ test("visits that can't be loaded don't look like a free day", async ({ app, bac
   await expect(cards(app)).toHaveCount(5);
 });
 
+test('a supervisor without any visit is told so', async ({ app, backend }) => {
+  await app.signIn('SUPERVISOR');
+  backend.refuseNext('getvisit_planned', 'NO DATA FOUND');
+  await app.open('MyPlannerWeekPage');
+  await expect(app.screen).toContainText('No visits are planned for this day.');
+});
+
 test("sites that can't be loaded don't look like a search without results", async ({
   app,
   backend,

@@ -42,3 +42,17 @@ test('a list that failed is not taken for an empty one', async ({ app, backend }
   await app.button('Try again').click();
   await expect(app.screen).toContainText('There are no reports for your role.');
 });
+
+test('a report that takes long holds up no other', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  await app.open('ReportsPage');
+  const reports = app.screen.getByRole('listitem');
+  const arrive = backend.holdNext('POST reports');
+  await app.button('DOWNLOAD', reports.first()).click();
+  await backend.lastSent('POST reports');
+  await app.pressBack();
+  backend.refuseNext('POST reports', 'The report is being rebuilt');
+  await app.button('DOWNLOAD', reports.last()).click();
+  await app.expectToast('The report is being rebuilt');
+  arrive();
+});

@@ -11,7 +11,7 @@ export class LeadList {
 
   /** Those in the page: all of a list of one page, and of a longer one those near sight. */
   get rows(): Locator {
-    return this.app.screen.locator('app-lead-card, app-lead-table tbody tr');
+    return this.app.screen.locator('app-lead-cards article, app-lead-table tbody tr');
   }
 
   row(text: string): Locator {

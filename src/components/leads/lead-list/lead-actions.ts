@@ -7,18 +7,25 @@ import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Favourites } from '@services/records/home/favourites';
+import { payloadOf } from '@services/requests/answers';
+import { ApiEndpoints } from '@services/requests/api-endpoints';
+import { HttpHelper } from '@services/requests/http-helper';
+import { MasterData, masterRow, optionsFrom } from '@services/requests/master-data';
+import { list } from '@services/requests/reader';
 import { UserService } from '@services/session/user.service';
 import type { IconName } from '../../ui/icon/icons';
 
-/** An icon on a lead row. */
+/** An icon on a lead row. Without a look, the row has none. */
 export interface LeadAction<Row = LeadInfo> {
-  look(row: Row): { icon: IconName; label: string; style?: 'chat' | 'marked' | 'unread' };
+  look(row: Row): { icon: IconName; label: string; style?: 'chat' | 'marked' | 'unread' } | undefined;
   run(row: Row, tap: Event): unknown;
 }
 
 /** The icons that lead rows can carry. Each list provides its own, and picks from it. */
 @Injectable()
 export class LeadActions {
+  private readonly http = inject(HttpHelper);
+  private readonly masterData = inject(MasterData);
   private readonly outside = inject(OutsideApps);
   private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
@@ -29,6 +36,7 @@ export class LeadActions {
   /** Of the screen: Back can lead to it after a switch to another dealer. */
   private readonly keeper = { userId: this.user.USERNAME(), agentCode: this.user.DEALER_CODE() };
   private readonly submitFor = rowSubmitter();
+  private lostReasons: string[] = [];
 
   readonly chat: LeadAction = {
     look: () => ({ icon: 'chat', label: 'Chat', style: 'chat' }),
@@ -66,14 +74,25 @@ export class LeadActions {
     };
   }
 
-  lost(reasons: () => string[], whenLost?: () => unknown): LeadAction {
+  /** Its reasons are loaded by `getLostLeadDropDown`. */
+  lost(whenLost?: () => unknown): LeadAction {
     return {
       look: () => ({ icon: 'delete', label: 'Move to lost' }),
       run: async (row) => {
-        if ((await this.popovers.openDeleteModal(row, this.user.USERNAME(), reasons())) !== 'backdrop')
-          whenLost?.();
+        const userId = this.user.USERNAME();
+        if ((await this.popovers.openDeleteModal(row, userId, this.lostReasons)) !== 'backdrop') whenLost?.();
       },
     };
+  }
+
+  /** After a failure the reasons loaded before stay. */
+  async getLostLeadDropDown({ forRm = false } = {}): Promise<void> {
+    const reasons = await optionsFrom(async () =>
+      forRm
+        ? this.masterData.masterList('RM_LOST_REASON')
+        : payloadOf((await this.http.getMethod(ApiEndpoints.lostLeadDropDown))?.data, list(masterRow)),
+    );
+    if (!reasons.retry || !this.lostReasons.length) this.lostReasons = reasons;
   }
 
   private addToFavorite(row: LeadInfo): Promise<boolean> {

@@ -24,15 +24,10 @@ export class LeadTableComponent<Row extends LeadInfo> {
   /** Greys the rows of leads that somebody else holds. */
   readonly isWaiting = input<(row: Row) => boolean>();
   /** Whether a tap on a row opens its lead. */
-  readonly opens = input<boolean | ((row: Row) => boolean)>(true);
+  readonly opens = input<(row: Row) => boolean>(() => true);
   /** Off while rows are on their way: the columns would jump when they arrive. */
   readonly showsHeadingAlone = input(false);
   readonly opened = output<Row>();
 
   protected readonly textOf = textOf;
-
-  protected isLink(row: Row): boolean {
-    const opens = this.opens();
-    return typeof opens === 'function' ? opens(row) : opens;
-  }
 }

@@ -7,13 +7,14 @@ import type { LeadAction } from './lead-actions';
   imports: [IconButtonComponent],
   template: `
     @for (action of actions(); track $index) {
-      @let look = action.look(row());
-      <button
-        [appIconButton]="look.icon"
-        [label]="look.label"
-        [class]="look.style"
-        (click)="action.run(row(), $event)"
-      ></button>
+      @if (action.look(row()); as look) {
+        <button
+          [appIconButton]="look.icon"
+          [label]="look.label"
+          [class]="look.style"
+          (click)="action.run(row(), $event)"
+        ></button>
+      }
     }
   `,
   styles: `

@@ -77,9 +77,9 @@ export class PhoneNumberComponent {
   protected async custPhoneNoValueChange(typed: string): Promise<void> {
     this.custPhoneNo.set(typed);
     if (typed.length < 10) return;
-    if (!PHONE_NUMBER.test(typed)) return this.toasts.showToast(NOT_A_PHONE_NUMBER);
     await new Promise((resume) => setTimeout(resume, TYPING_PAUSE));
     if (typed !== this.custPhoneNo() || this.isChanging() || this.life.destroyed) return;
+    if (!PHONE_NUMBER.test(typed)) return this.toasts.showToast(NOT_A_PHONE_NUMBER);
 
     this.isChanging.set(true);
     try {

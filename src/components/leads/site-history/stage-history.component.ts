@@ -1,6 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import type { LeadInfo, LeadNavParams } from '@services/records/leads/lead';
 import { type HistoryByStage, SiteHistory } from '@services/records/leads/site-history';
@@ -8,6 +7,7 @@ import { convertString } from '@services/values/texts';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { ToldLookup } from '../../ui/state/told-lookup';
 import { MomentPipe } from '../../ui/values/value-pipes';
 
 interface HistoryLink {
@@ -46,29 +46,19 @@ export class StageHistoryComponent {
   private readonly history = inject(SiteHistory);
   private readonly navigation = inject(Navigation);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
-  private readonly steps = signal<HistoryByStage>({});
 
+  protected readonly steps = new ToldLookup<HistoryByStage>();
   protected readonly historyList = computed(() =>
-    STAGES.map((stage) => ({ ...stage, values: this.steps()[stage.id] ?? [] })).filter(
+    STAGES.map((stage) => ({ ...stage, values: this.steps.shown()?.[stage.id] ?? [] })).filter(
       ({ values }) => values.length,
     ),
   );
-  protected readonly state = signal<'loading' | 'loaded' | 'failed'>('loading');
   /** By stage: whether it shows more than its first step. */
   protected readonly viewMore = signal<Partial<Record<string, boolean>>>({});
   protected readonly convertString = convertString;
 
-  async getSiteHistory(): Promise<void> {
-    this.state.set('loading');
-    try {
-      const steps = await this.loader.during(this.history.getSiteHistory(this.lead()));
-      this.steps.update((earlier) => ({ ...earlier, ...steps }));
-      this.state.set('loaded');
-    } catch (failure) {
-      this.toasts.showFailure(failure);
-      this.state.set('failed');
-    }
+  getSiteHistory(): Promise<unknown> {
+    return this.loader.during(this.steps.renew(() => this.history.getSiteHistory(this.lead())));
   }
 
   collapse(): void {

@@ -43,8 +43,9 @@ export function layoutOf(list: StageListFeatures, designation: string, icons: Ro
     whenEmpty: list.whenEmpty ?? { heading: true, pages: false },
     isWaiting: (row: LeadInfo) => !!list.whiteGroups && !isOneOf(row.OWNER_GROUP, list.whiteGroups),
     card: {
+      badges: [],
       fields: present(CLIENT_NAME, SQ_NAME, createdOn, ...IN_ALL_LISTS, siteId, ...ownFields),
-      hasIconLine: gets(list.iconLineFor ?? 'everybody'),
+      hidesIconLine: !gets(list.iconLineFor ?? 'everybody'),
       // The queries icon takes the chat icon's place, and that moves down into the body.
       actions: queries
         ? present(queries, call, lost('card'), heart('card'))

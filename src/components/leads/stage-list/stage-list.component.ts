@@ -8,12 +8,10 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { SearchRowComponent } from '../../ui/form/search-row.component';
 import { LeadActions } from '../lead-list/lead-actions';
-import { LeadCardComponent } from '../lead-list/lead-card.component';
+import { LeadCardsComponent } from '../lead-list/lead-cards.component';
 import { LeadTableComponent } from '../lead-list/lead-table.component';
-import { LostReasons } from '../lead-list/lost-reasons';
 import { PagedLeads } from '../lead-list/paged-leads';
 import { PagingComponent } from '../lead-list/paging.component';
-import { MANY_ROWS } from '../lead-list/row-block';
 import { HeaderComponent } from '../../ui/page-header/header.component';
 import { CommonSegmentComponent } from '../../ui/segments/common-segment.component';
 import { listPageSegmentsList, type ListSegment } from '../../ui/segments/segments';
@@ -35,16 +33,15 @@ import type { StageListSettings } from './stage-list-settings';
     CommonSegmentComponent,
     EmptyStateComponent,
     HeaderComponent,
-    LeadCardComponent,
+    LeadCardsComponent,
     LeadTableComponent,
     LoadFailedComponent,
-    MANY_ROWS,
     PagingComponent,
     RefreshableComponent,
     SearchRowComponent,
     SwipeTabsDirective,
   ],
-  providers: [LeadActions, LostReasons],
+  providers: [LeadActions],
   templateUrl: './stage-list.component.html',
   styleUrl: './stage-list.component.css',
 })
@@ -54,7 +51,6 @@ export class StageListPage {
   private readonly http = inject(HttpHelper);
   private readonly navigation = inject(Navigation);
   private readonly actions = inject(LeadActions);
-  private readonly lostReasons = inject(LostReasons);
   private readonly user = inject(UserService);
 
   // Read once: a dealer switch opens a new list.
@@ -77,10 +73,7 @@ export class StageListPage {
       chat: actions.chat,
       call: actions.call,
       heart: actions.favourite,
-      lost: actions.lost(
-        () => this.lostReasons.dropdownList,
-        () => this.leads.leadWasLost(),
-      ),
+      lost: actions.lost(() => this.leads.leadWasLost()),
       queries: queriesFrom ? actions.queries(queriesFrom) : undefined,
       documents: documentsFrom ? actions.documents(documentsFrom) : undefined,
     });
@@ -95,7 +88,7 @@ export class StageListPage {
       const { lostFor, rmLostReasons, detail } = this.settings();
       void this.leads.restart();
       if (lostFor)
-        void this.lostReasons.getLostLeadDropDown({ forRm: !!rmLostReasons && this.designation === 'RM' });
+        void this.actions.getLostLeadDropDown({ forRm: !!rmLostReasons && this.designation === 'RM' });
       // It comes together with the first rows, so that the first tap finds it here.
       this.navigation.preload(detail);
     });

@@ -157,7 +157,7 @@ export class VisitPlans {
   /** Everything that is planned for one supervisor, at whichever site. */
   visitsOfSupervisor(SUPERVISOR_ID: string): Promise<PlannedVisitRow[]> {
     const query = { ...ANY_VISIT, VISIT_ID: 0, SITE_ID: 0, SUPERVISOR_ID };
-    return this.list(plannedVisit, ApiEndpoints.myplanerGet, query);
+    return this.list(plannedVisit, ApiEndpoints.myplanerGet, query).catch(noneIfNotFound);
   }
 
   /** The dealer's leads that are far enough along to be visited. */

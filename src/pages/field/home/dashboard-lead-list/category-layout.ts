@@ -108,10 +108,15 @@ export function categoryLayout(role: Role, category: Category, controls: RowCont
   const { call, lost, favourite } = controls;
   const { card, table } = fieldsOf(role, category, controls);
   return {
-    cardBadges: role === 'designer' ? DESIGNER_BADGES : undefined,
-    cardFields: card,
-    cardActions: { designer: [call, lost], supervisor: [favourite, call], other: [call] }[role],
-    columns: table,
-    tableActions: { designer: [lost], supervisor: [favourite], other: [] }[role],
+    card: {
+      badges: role === 'designer' ? DESIGNER_BADGES : undefined,
+      fields: card,
+      actions: { designer: [call, lost], supervisor: [favourite, call], other: [call] }[role],
+      hidesOverdue: category !== 'UNPLANNED_SITE',
+    },
+    table: {
+      columns: table,
+      actions: { designer: [lost], supervisor: [favourite], other: [] }[role],
+    },
   };
 }

@@ -3,13 +3,10 @@ import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { LeadActions } from '@components/leads/lead-list/lead-actions';
-import { LeadCardComponent } from '@components/leads/lead-list/lead-card.component';
+import { LeadCardsComponent } from '@components/leads/lead-list/lead-cards.component';
 import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
-import { LostReasons } from '@components/leads/lead-list/lost-reasons';
 import { PAGE_SIZE, PagedLeads } from '@components/leads/lead-list/paged-leads';
 import { PagingComponent } from '@components/leads/lead-list/paging.component';
-import { MANY_ROWS } from '@components/leads/lead-list/row-block';
-import { StageBadgeComponent } from '@components/leads/lead-list/stage-badge.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
@@ -37,17 +34,15 @@ import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './ca
     EmptyStateComponent,
     IconButtonComponent,
     IconComponent,
-    LeadCardComponent,
+    LeadCardsComponent,
     LeadTableComponent,
     LoadFailedComponent,
-    MANY_ROWS,
     PageHeaderComponent,
     PagingComponent,
     RefreshableComponent,
     SearchBoxComponent,
-    StageBadgeComponent,
   ],
-  providers: [LeadActions, LostReasons],
+  providers: [LeadActions],
   templateUrl: './dashboard-lead-list.page.html',
   styleUrl: './dashboard-lead-list.page.css',
 })
@@ -59,7 +54,6 @@ export class DashboardLeadListPage {
   private readonly router = inject(StageRouter);
   private readonly popovers = inject(PopoverService);
   private readonly actions = inject(LeadActions);
-  private readonly lostReasons = inject(LostReasons);
   private readonly user = inject(UserService);
 
   // Read once, as the dashboard does whose counter this list must equal.
@@ -71,16 +65,14 @@ export class DashboardLeadListPage {
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
   /** Unplanned sites are planned from the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
+  protected readonly opens = () => !this.isUnplanned();
   protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), { row: categoryLead });
 
   protected readonly layout = computed(() =>
     categoryLayout(this.role, this.param(), {
       call: this.actions.call,
       favourite: this.actions.favourite,
-      lost: this.actions.lost(
-        () => this.lostReasons.dropdownList,
-        () => this.leads.leadWasLost(),
-      ),
+      lost: this.actions.lost(() => this.leads.leadWasLost()),
       openVisit: (row) => this.moveToCarpender(row),
       assignCarpenter: (row) => this.moveToAssignCarpenter(row),
       setTarget: (row, tap) => this.TargetPopOver(tap, row),
@@ -88,7 +80,7 @@ export class DashboardLeadListPage {
   );
 
   constructor() {
-    void this.lostReasons.getLostLeadDropDown();
+    void this.actions.getLostLeadDropDown();
     onScreenEnter(() => this.leads.restart());
     followWrites(
       () => VISIT_PLANS,

@@ -3,29 +3,30 @@ import { SearchRowComponent } from '@components/ui/form/search-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { LeadActions } from '@components/leads/lead-list/lead-actions';
-import { LostReasons } from '@components/leads/lead-list/lost-reasons';
+import { LeadCardsComponent } from '@components/leads/lead-list/lead-cards.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
-import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { WaitingMessage } from '@services/records/home/waiting-message';
-import { onLeadStored } from '@services/records/leads/lead-changes';
 import { lead } from '@services/records/leads/lead-reader';
 import { answerOf, rowsOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
+import { Lookup } from '@services/requests/lookup';
 import { ADMINS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { LEADS } from '@services/writes/changes';
 import { followWrites } from '@services/writes/follow';
 import { CardSetComponent } from './card-set.component';
 import { cardSetOf, type DashboardData, dashboardData } from './card-sets';
-import { SearchResultsComponent } from './search-results.component';
+import { searchResults } from './search-results';
 
 const CREATE_NO_LEADS = [...SUPERVISORS, ...DNO_USERS, ...ADMINS, 'ZOREZ_DESIGNER'];
 
@@ -38,61 +39,52 @@ const CREATE_NO_LEADS = [...SUPERVISORS, ...DNO_USERS, ...ADMINS, 'ZOREZ_DESIGNE
     IconButtonComponent,
     IconComponent,
     IonContent,
+    LeadCardsComponent,
     LoadFailedComponent,
     PageHeaderComponent,
-    SearchResultsComponent,
     SearchRowComponent,
   ],
-  providers: [LeadActions, LostReasons],
+  providers: [LeadActions],
   templateUrl: './dashboard.page.html',
   styleUrl: './dashboard.page.css',
 })
 export class DashboardPage {
   private readonly http = inject(HttpHelper);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
+  private readonly router = inject(StageRouter);
+  private readonly actions = inject(LeadActions);
   private readonly user = inject(UserService);
 
   // Read once: a dealer switch opens a new dashboard.
   private readonly userId = this.user.USERNAME();
   private readonly dealerCode = this.user.DEALER_CODE();
-  private searches = 0;
-  private reads = 0;
-  /** The text that the results are for, whatever is being typed now. */
-  private searched = '';
-  // Leads have changed since these were asked for. What is out of sight is read again when it shows.
-  private areFiguresOld = false;
-  private areResultsOld = false;
 
   protected readonly dealer = this.user.dealerName(this.dealerCode) || this.dealerCode;
   protected readonly isAdmin = this.user.ISADMIN();
   protected readonly createsLeads = !this.user.isOneOf(CREATE_NO_LEADS);
   protected readonly cardSet = cardSetOf(this.user.DESIGNATION());
-  /** The last figures that arrived; a failed reload keeps them. */
-  protected readonly data = signal<DashboardData | undefined>(undefined);
-  protected readonly loadFailed = signal(false);
+  protected readonly figures = new Lookup<DashboardData>();
 
   protected readonly searchText = signal('');
   protected readonly isSearchEnabled = signal(false);
-  /** Absent until a search has been answered, and after a failed one. */
-  protected readonly leadList = signal<LeadInfo[] | undefined>(undefined);
-  protected readonly searchFailed = signal(false);
+  protected readonly leadList = new ToldLookup<LeadInfo[]>();
+  protected readonly foundLayout = searchResults(this.actions, this.user);
 
   constructor() {
-    // Made now, so that the search results' hearts belong to this dashboard's dealer.
-    inject(LeadActions);
-    if (!this.isAdmin) void inject(LostReasons).getLostLeadDropDown();
+    if (!this.isAdmin) void this.actions.getLostLeadDropDown();
     void inject(WaitingMessage).open('dashboard');
     onScreenEnter(() => {
       this.navigation.activePage.set('DashboardPage');
-      if (this.isSearchEnabled() && this.areResultsOld) void this.loader.during(this.search());
+      if (this.isSearchEnabled()) void this.leadList.retry();
       return this.getDashboard();
     });
-    onLeadStored(() => (this.areFiguresOld = this.areResultsOld = true));
     followWrites(
       () => LEADS,
-      () => (this.isSearchEnabled() ? this.search() : this.readFigures()),
+      () => {
+        if (this.isSearchEnabled()) void this.leadList.retry();
+        void this.readFigures();
+      },
     );
   }
 
@@ -102,12 +94,23 @@ export class DashboardPage {
 
   protected onChange(text: string): void {
     this.searchText.set(text);
-    if (!text.trim()) this.clearSearch();
+    if (text.trim()) return;
+    this.isSearchEnabled.set(false);
+    this.leadList.forget();
   }
 
-  protected getLeadList(): Promise<void> {
-    this.searched = this.searchText().trim();
-    return this.loader.during(this.search());
+  protected async getLeadList(): Promise<void> {
+    const path = ApiEndpoints.dashboardSearch({
+      agentCode: this.dealerCode,
+      userId: this.userId,
+      searchValue: this.searchText().trim(),
+    });
+    this.isSearchEnabled.set(true);
+    await this.loader.during(this.leadList.load(() => this.http.getMethod(path).then(rowsOf(lead))));
+  }
+
+  protected moveToSingleLead(row: LeadInfo): void {
+    this.router.moveToSingleLead('dashboard', row);
   }
 
   protected moveToCreateLead(): void {
@@ -120,41 +123,8 @@ export class DashboardPage {
 
   private async readFigures(): Promise<void> {
     if (!this.cardSet) return;
-    const read = ++this.reads;
-    this.areFiguresOld = false;
     const path = ApiEndpoints[this.cardSet.endpoint]({ userId: this.userId, dealerCode: this.dealerCode });
-    try {
-      const figures = answerOf(dashboardData)(await this.http.getMethod(path));
-      if (read !== this.reads) return;
-      this.data.set(figures);
-      this.loadFailed.set(false);
-      this.navigation.preload('DashboardLeadListPage');
-    } catch (failure) {
-      console.warn('The dashboard could not be loaded', failure);
-      if (read === this.reads) this.loadFailed.set(true);
-    }
-  }
-
-  private async search(): Promise<void> {
-    const search = ++this.searches;
-    this.areResultsOld = false;
-    const { userId, dealerCode: agentCode } = this;
-    const path = ApiEndpoints.dashboardSearch({ agentCode, userId, searchValue: this.searched });
-    this.isSearchEnabled.set(true);
-    this.searchFailed.set(false);
-    const found = await this.http
-      .getMethod(path)
-      .then(rowsOf(lead))
-      .catch((failure: unknown) => void this.toasts.showFailure(failure));
-    if (search !== this.searches) return;
-    this.leadList.set(found);
-    this.searchFailed.set(!found);
-  }
-
-  private clearSearch(): void {
-    this.searches++;
-    this.isSearchEnabled.set(false);
-    this.leadList.set(undefined);
-    if (this.areFiguresOld) void this.readFigures();
+    const read = () => this.http.getMethod(path).then(answerOf(dashboardData));
+    if (await this.figures.renew(read)) this.navigation.preload('DashboardLeadListPage');
   }
 }

@@ -1,6 +1,6 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject, linkedSignal } from '@angular/core';
 import { LeadActions } from '@components/leads/lead-list/lead-actions';
-import { LeadCardComponent } from '@components/leads/lead-list/lead-card.component';
+import { type CardLayout, LeadCardsComponent } from '@components/leads/lead-list/lead-cards.component';
 import {
   CLIENT_NAME,
   currentStage,
@@ -10,9 +10,7 @@ import {
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
 import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
-import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import { stagesExcept } from '@services/records/leads/stage-names';
-import { StageBadgeComponent } from '@components/leads/lead-list/stage-badge.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
@@ -23,6 +21,7 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { detailFor, StageRouter } from '@services/navigation/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Favourites } from '@services/records/home/favourites';
+import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { LEADS } from '@services/writes/changes';
 import { followWrites } from '@services/writes/follow';
@@ -33,12 +32,10 @@ import { followWrites } from '@services/writes/follow';
   imports: [
     EmptyStateComponent,
     IonContent,
-    LeadCardComponent,
+    LeadCardsComponent,
     LeadTableComponent,
     LoadFailedComponent,
-    MANY_ROWS,
     PageHeaderComponent,
-    StageBadgeComponent,
   ],
   providers: [LeadActions],
   templateUrl: './my-favourites.page.html',
@@ -51,18 +48,21 @@ export class MyFavouritesPage {
   private readonly user = inject(UserService);
   private readonly keeper = { userId: this.user.USERNAME(), agentCode: this.user.DEALER_CODE() };
   private readonly queries = this.actions.queries('myfavourites');
-  private reads = 0;
 
   protected readonly isPlatformNative = isPlatformNative;
-  protected readonly favouritesList = signal<LeadInfo[]>([]);
-  protected readonly isEmpty = signal(false);
-  protected readonly loadFailed = signal(false);
-  protected readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
+  protected readonly lookup = new Lookup<LeadInfo[]>();
+  protected readonly favouritesList = linkedSignal(() => this.lookup.shown() ?? []);
+  private readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
   /** Behind the others, in both forms. */
   private readonly more = [FINISH_TYPE];
-  protected readonly cardFields = [CLIENT_NAME, SQ_NAME, PROJECT_TYPE, SITE_ID, ...this.more];
-  protected readonly cardActions = [this.queries, this.actions.call, this.actions.favourite];
-  protected readonly chat = this.actions.chat;
+  protected readonly card: CardLayout = {
+    fields: [CLIENT_NAME, SQ_NAME, PROJECT_TYPE, SITE_ID, ...this.more],
+    actions: [this.queries, this.actions.call, this.actions.favourite],
+    bodyAction: this.actions.chat,
+    badges: this.badges,
+    hidesOverdue: true,
+    hidesDss: true,
+  };
   protected readonly columns = [
     SITE_ID,
     currentStage(this.badges),
@@ -77,7 +77,7 @@ export class MyFavouritesPage {
     onScreenEnter(() => this.getFavouriteList());
     followWrites(
       () => LEADS,
-      () => this.read(),
+      () => this.lookup.retry(),
     );
   }
 
@@ -88,19 +88,7 @@ export class MyFavouritesPage {
     this.router.moveToSingleLead('favourites', row);
   }
 
-  protected getFavouriteList(): Promise<void> {
-    return this.loader.during(this.read());
-  }
-
-  private async read(): Promise<void> {
-    const read = ++this.reads;
-    const rows = await this.favourites
-      .of(this.keeper)
-      .catch((failure: unknown) => void console.warn('The favourites could not be loaded', failure));
-    // The list has changed since this was asked.
-    if (read !== this.reads) return;
-    this.loadFailed.set(!rows);
-    this.favouritesList.set(rows ?? []);
-    this.isEmpty.set(!rows?.length);
+  protected getFavouriteList(): Promise<unknown> {
+    return this.loader.during(this.lookup.renew(() => this.favourites.of(this.keeper)));
   }
 }

@@ -1,8 +1,9 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { ToldLookup } from '@components/ui/state/told-lookup';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { saysCount } from '@services/feedback/spoken';
@@ -32,16 +33,14 @@ export class NotificationListPage {
   private readonly reader = { userId: this.user.USERNAME(), dealerCode: this.user.DEALER_CODE() };
 
   protected readonly convertTimeStamp = convertTimeStamp;
-  /** Absent until a load has been answered. */
-  protected readonly notificationList = signal<NotificationItem[] | undefined>(undefined);
-  protected readonly loadFailed = signal(false);
+  protected readonly notificationList = new ToldLookup<NotificationItem[]>();
 
   constructor() {
-    saysCount(() => this.notificationList()?.length);
+    saysCount(() => this.notificationList.shown()?.length);
     onScreenEnter(() => this.getNotificationList());
     followWrites(
       () => undefined,
-      () => this.getNotificationList(),
+      () => this.notificationList.retry(),
     );
   }
 
@@ -58,12 +57,7 @@ export class NotificationListPage {
     if (this.isShowing()) await this.leads.open('notifications', item, this.isShowing);
   }
 
-  protected async getNotificationList(): Promise<void> {
-    try {
-      this.notificationList.set(await this.loader.during(this.notifications.list(this.reader)));
-    } catch (failure) {
-      this.toasts.showFailure(failure);
-      this.loadFailed.set(true);
-    }
+  protected getNotificationList(): Promise<unknown> {
+    return this.loader.during(this.notificationList.renew(() => this.notifications.list(this.reader)));
   }
 }

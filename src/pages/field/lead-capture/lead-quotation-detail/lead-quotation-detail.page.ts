@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
@@ -55,8 +55,6 @@ export class LeadQuotationDetailPage {
   private readonly dialogs = inject(Dialogs);
   private readonly mayDiscard = leaveQuestion();
   private readonly workingDealer = computed(() => this.dealerCode() || this.user.DEALER_CODE());
-  /** What kept the lead away has probably kept its design away too, so "Try again" must fetch both. */
-  private hasLoadFailed = false;
 
   protected readonly documents = new RequiredDocuments();
   protected readonly detail = new LeadDetail({
@@ -66,7 +64,8 @@ export class LeadQuotationDetailPage {
     mayEdit: MAY_EDIT.designationContainsOwnerGroup,
     customerFields: 'all',
     loaded: (lead) => {
-      if (!this.sourceOfLead() || this.hasLoadFailed)
+      // What keeps the lead away mostly keeps its design away too, and "Try again" must fetch both.
+      if (!this.sourceOfLead() || this.documents.lookup.state() === 'failed')
         void this.documents.checkActiveProjectStatus(this.leadId(), lead.SOURCE_OF_LEAD);
     },
   });
@@ -98,7 +97,6 @@ export class LeadQuotationDetailPage {
   protected readonly typeOfOrderList = ['Standard', 'Non-Standard'];
 
   constructor() {
-    effect(() => (this.hasLoadFailed ||= this.detail.loadFailed()));
     onScreenEnter(() => {
       void this.masterData.fill({ PROJECT_TYPE: this.projectTypeList });
       if (this.sourceOfLead())

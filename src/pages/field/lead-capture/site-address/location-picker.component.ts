@@ -6,6 +6,7 @@ import type { MapScene } from '@components/lead-capture/map/map-scene';
 import { MapComponent } from '@components/lead-capture/map/map.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { positionSearch } from '@components/lead-capture/map/position-search';
+import { onBack } from '@services/navigation/back-button';
 import { coordinatesOf, pointText } from '@services/maps/geometry';
 import { type Place, PlaceSearch } from '@services/maps/place-search';
 import { parseSiteLocation } from '@services/values/site-location';
@@ -48,6 +49,8 @@ export class LocationPickerComponent {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.search.abort());
+    // Back leads to the address, which keeps what was typed.
+    onBack(() => this.confirmed.emit(''));
   }
 
   protected searchTextChange(text: string): void {

@@ -10,7 +10,6 @@ import { Loader } from '@services/feedback/loader';
 import { rowSubmitter } from '@services/feedback/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/leads/lead';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VISIT_PLANS, VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
@@ -58,12 +57,9 @@ export class MyPlannerWeekPage {
   private readonly dealerCode = this.user.DEALER_CODE();
   private readonly submitOf = rowSubmitter();
 
-  private readonly allList = signal<PlannedVisitRow[]>([]);
-  private readonly searchedList = signal<SiteRow[]>([]);
-
+  protected readonly visits = new Lookup<PlannedVisitRow[]>();
   /** Those that the search finds beside the planned visits. */
-  protected readonly sites = new Lookup<LeadInfo[]>();
-  protected readonly state = signal<'loading' | 'loaded' | 'failed'>('loading');
+  protected readonly sites = new Lookup<SiteRow[]>();
   private readonly selectedDay = untilChanged(today);
   protected readonly selectedDate = computed(() => new Date(`${this.selectedDay()}T12:00`));
   protected readonly datesArray = linkedSignal(() => this.calender.getCurrentWeek(this.selectedDate()));
@@ -72,7 +68,7 @@ export class MyPlannerWeekPage {
   protected readonly showList = computed(() =>
     cardsOf(
       this.isSearching()
-        ? searchRows([...this.searchedList(), ...this.allList()], this.searchText())
+        ? searchRows([...(this.sites.shown() ?? []), ...(this.visits.shown() ?? [])], this.searchText())
         : this.filterByDate(),
     ),
   );
@@ -89,12 +85,8 @@ export class MyPlannerWeekPage {
     });
   }
 
-  protected async load(): Promise<void> {
-    try {
-      await this.loader.during(Promise.all([this.getList(), this.searchApi()]));
-    } catch (failure) {
-      if (!isRefusal(failure)) this.failureAlert(failure);
-    }
+  protected load(): Promise<unknown> {
+    return this.loader.during(Promise.all([this.getList(), this.searchApi()]));
   }
 
   protected select(day: Date): void {
@@ -116,29 +108,25 @@ export class MyPlannerWeekPage {
     });
   }
 
-  private async getList(): Promise<void> {
-    try {
-      this.allList.set(await this.visitPlans.visitsOfSupervisor(this.userId()));
-      this.state.set('loaded');
-    } catch (failure) {
-      if (this.state() === 'loading') this.state.set('failed');
-      throw failure;
-    }
+  private getList(): Promise<unknown> {
+    return this.visits.renew(
+      () => this.visitPlans.visitsOfSupervisor(this.userId()),
+      (failure) => isRefusal(failure) || this.failureAlert(failure),
+    );
   }
 
-  private async searchApi(): Promise<void> {
-    const sites = await this.sites.load(
-      () => this.visitPlans.sitesForVisit(this.userId(), this.dealerCode).catch(noneIfRefused),
+  private searchApi(): Promise<unknown> {
+    const read = () => this.visitPlans.sitesForVisit(this.userId(), this.dealerCode).catch(noneIfRefused);
+    return this.sites.renew(
+      async () => (await read()).map((site) => ({ ...site, VISIT_TYPE: '' })),
       (failure) => this.failureAlert(failure),
     );
-    if (sites) this.searchedList.set(sites.map((site) => ({ ...site, VISIT_TYPE: '' })));
   }
 
   /** What others have planned for this user is found by the search only. */
   private filterByDate(): PlannedVisitRow[] {
-    return this.allList().filter(
-      (visit) => visit.CREATED_BY === this.userId() && dayOf(visit) === this.selectedDay(),
-    );
+    const isOwn = ({ CREATED_BY }: PlannedVisitRow) => CREATED_BY === this.userId();
+    return (this.visits.shown() ?? []).filter((visit) => isOwn(visit) && dayOf(visit) === this.selectedDay());
   }
 
   /** A card that was drawn before midnight still has its icons. */

@@ -7,7 +7,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { isIos } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { rowSubmitter } from '@services/feedback/submitter';
 import { HelpDocuments } from '@services/files/help-documents';
 import { StoredLinks } from '@services/files/stored-links';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -36,7 +36,8 @@ export class ReportsPage {
   private readonly user = inject(UserService);
   private readonly links = inject(StoredLinks);
   private readonly loader = inject(Loader);
-  private readonly submit = submitter();
+  /** One report can take minutes. */
+  private readonly submitOf = rowSubmitter();
   /** A dealer switch opens the screen anew. */
   private readonly dealarCode = this.user.DEALER_CODE();
   private sampleReportsProcessDocLink = environment.reportsHelpURL;
@@ -52,7 +53,7 @@ export class ReportsPage {
 
   protected getCurrentUserReportsList(): void {
     const path = ApiEndpoints.getUserReportsList(this.user.DESIGNATION().trim().toUpperCase());
-    const loading = this.reportsList.load(() => this.http.getMethod(path).then(rowsOf(report)));
+    const loading = this.reportsList.renew(() => this.http.getMethod(path).then(rowsOf(report)));
     void this.loader.during(loading);
   }
 
@@ -64,12 +65,9 @@ export class ReportsPage {
       USER_DESIGNATION: this.user.DESIGNATION(),
       REPORT_ID,
     };
-    void this.submit({
-      send: async () => {
-        return answerOf(needed(text))(
-          confirmed(await this.http.postMethod(ApiEndpoints.downloadReport, request)),
-        );
-      },
+    void this.submitOf(REPORT_ID)({
+      send: async () =>
+        answerOf(needed(text))(confirmed(await this.http.postMethod(ApiEndpoints.downloadReport, request))),
       done: (link) => void (isIos ? this.links.openAddress(link) : this.links.openFile(link)),
     });
   }

@@ -30,7 +30,6 @@ export class SiteVisitChargesPage {
   protected readonly user = inject(UserService);
   protected readonly charge = CHARGES.SITE_VISIT;
   protected readonly enableForm = ['Yes', 'No'];
-  protected readonly yesOrNo = this.enableForm;
   protected readonly selectedField = linkedSignal<string>(() =>
     !this.moneyCollected() || this.moneyCollected() === 'YES' ? 'Yes' : 'No',
   );

@@ -1,0 +1,46 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { Component, input, output, type TemplateRef } from '@angular/core';
+import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import { stageBadge } from '@services/records/leads/stage-names';
+import { IconComponent } from '../../ui/icon/icon.component';
+import { FieldLinkComponent } from './field-link.component';
+import type { LeadAction } from './lead-actions';
+import { type ListField, textOf } from './lead-fields';
+import { MANY_ROWS } from './row-block';
+import { RowActionsComponent } from './row-actions.component';
+
+/** What the cards of a list show. */
+export interface CardLayout<Row = LeadInfo> {
+  fields: readonly ListField<Row>[];
+  actions: readonly LeadAction<Row>[];
+  /** An icon beside the names. It lies in the body, so a tap on it also opens the lead. */
+  bodyAction?: LeadAction<Row>;
+  hidesIconLine?: boolean;
+  /** The stages that get a badge. All do, if left out. */
+  badges?: readonly Stage[];
+  hidesOverdue?: boolean;
+  hidesDss?: boolean;
+}
+
+/** Leads on the phone. */
+@Component({
+  selector: 'app-lead-cards',
+  imports: [FieldLinkComponent, IconComponent, MANY_ROWS, NgTemplateOutlet, RowActionsComponent],
+  templateUrl: './lead-cards.component.html',
+  styleUrl: './lead-cards.component.css',
+  host: { class: 'card-grid', '[hidden]': '!rows().length' },
+})
+export class LeadCardsComponent<Row extends LeadInfo> {
+  readonly rows = input.required<readonly Row[]>();
+  readonly layout = input.required<CardLayout<Row>>();
+  /** Greys the cards of leads that somebody else holds. */
+  readonly isWaiting = input<(row: Row) => boolean>();
+  /** Whether a tap on a card's body opens its lead. */
+  readonly opens = input<(row: Row) => boolean>(() => true);
+  /** Stands below each card. */
+  readonly footer = input<TemplateRef<{ $implicit: Row }>>();
+  readonly opened = output<Row>();
+
+  protected readonly textOf = textOf;
+  protected readonly stageBadge = stageBadge;
+}

@@ -27,7 +27,7 @@ import { day, leadForm } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, today } from '@services/values/dates';
 import type { Needs } from '@services/values/needs';
-import { AidDetailsComponent } from './aid-details.component';
+import { AidDetails, AidDetailsComponent } from './aid-details.component';
 import { ApprovalHandOvers } from './approval-hand-overs';
 import { isSet, isSmallOrder, isWithDesigner, needsForTechCheck, needsPlanning } from './approval-rules';
 import { BrandOrderComponent } from './brand-order.component';
@@ -79,6 +79,7 @@ export class DnoApprovalDetailPage {
     loaded: (lead) => this.handOvers.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER),
   });
   protected readonly amounts = new BookedAmounts(this.detail, this.submit);
+  protected readonly aid = new AidDetails(this.detail);
   protected readonly planning = new PlanningUpload(this.detail);
   protected readonly handOvers: ApprovalHandOvers = new ApprovalHandOvers(this.detail, this.submit);
 

@@ -48,7 +48,7 @@ export class BookingSteps {
 
   constructor(private readonly screen: BookingScreen) {}
 
-  updateLead(activity?: string, confirm?: string): Promise<boolean> {
+  updateLead(activity?: string, confirm?: () => Promise<boolean | undefined>): Promise<boolean> {
     return this.submit({
       checks: checkAmounts(this.screen.booking().amounts, this.screen.detail.lead()),
       confirm,
@@ -59,9 +59,15 @@ export class BookingSteps {
   }
 
   /** A type is saved as soon as it is confirmed. One that wasn't saved must not look confirmed, so it is taken back. */
-  async confirmType(lead: LeadInfo, field: keyof typeof CONFIRMATIONS): Promise<void> {
+  async confirmType(
+    lead: LeadInfo,
+    field: keyof typeof CONFIRMATIONS,
+    mayBeSent: () => Promise<boolean> | undefined = () => undefined,
+  ): Promise<void> {
     const { name, activity } = CONFIRMATIONS[field];
-    if (await this.updateLead(activity, `Are you sure you want to confirm the ${name}?`)) return;
+    const confirm = async () =>
+      (await mayBeSent()) !== false && this.dialogs.ask(`Are you sure you want to confirm the ${name}?`);
+    if (await this.updateLead(activity, confirm)) return;
     this.screen.bookKitchenUpdateForm[field]().value.set(confirmedTypes(lead, this.screen.state())[field]);
   }
 

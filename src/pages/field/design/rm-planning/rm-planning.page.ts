@@ -67,10 +67,9 @@ export class RmPlanningPage implements OnInit {
   /** An open cabinet's missing rows don't disable the button: they say so when it is pressed. */
   protected readonly materials = computed((): Needs =>
     Object.fromEntries(
-      RM_ROWS.filter(({ field }) => !isOfOpenCabinet(field)).map(({ field, label }) => [
-        label,
-        this.plan()[field],
-      ]),
+      RM_SECTIONS.filter(({ isOptional }) => !isOptional).flatMap(({ heading, rows }) =>
+        rows.map(({ field, label }) => [`${heading} ${label}`, this.plan()[field]]),
+      ),
     ),
   );
   protected readonly isBlank = computed(() => !RM_ROWS.some(({ field }) => this.plan()[field]));

@@ -109,8 +109,8 @@ export class QuotationFlow {
     project: DesignProject,
     lead: LeadInfo,
   ): Promise<ProjectMediaItem[] | undefined> {
-    this.loader.showLoader();
-    const media = await this.reports.download2DElevationAnd3DRenders(project.id).catch(() => undefined);
+    const reading = this.loader.during(this.reports.download2DElevationAnd3DRenders(project.id));
+    const media = await reading.catch(() => undefined);
     if (!this.isShowing()) return undefined;
     if (!media) {
       this.toasts.showToast(

@@ -45,12 +45,7 @@ export class DeskArchiveComponent {
     if (this.isSaving) return this.loader.showLoader();
     this.isSaving = true;
     const collecting = this.sources().map((source) => this.collect(source));
-    // The design platform's calls close the loader as they end, so it is opened anew after each source.
-    const pending = new Set(collecting);
-    for (const links of pending) void links.then(() => pending.delete(links));
-    while (pending.size) await this.loader.during(Promise.race(pending));
-
-    const fileUrls = (await Promise.all(collecting)).flat();
+    const fileUrls = (await this.loader.during(Promise.all(collecting))).flat();
     if (fileUrls.length) await this.output.downloadAsZip(fileUrls, `SiteID-${this.site().SITE_ID}-Documents`);
     else this.toasts.showToast('Nothing to zip.Zero documents found!');
     this.isSaving = false;

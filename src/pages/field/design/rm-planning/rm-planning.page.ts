@@ -76,7 +76,6 @@ export class RmPlanningPage implements OnInit {
   protected readonly submitted = signal(false);
   protected readonly sections = RM_SECTIONS;
   protected readonly enableForm = ['Yes', 'No'];
-  protected readonly yesOrNo = this.enableForm;
   protected readonly descriptionOf = (option: RmOption) => option.DESCRIPTION;
 
   ngOnInit(): void {

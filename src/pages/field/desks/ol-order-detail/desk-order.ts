@@ -3,7 +3,6 @@ import { form } from '@angular/forms/signals';
 import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import { amountRules, AMOUNTS, checkAmounts, totalWith } from '@components/design/quotation/amounts';
 import { Draft } from '@components/leads/draft';
-import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -66,8 +65,7 @@ export class DeskOrder {
   readonly amountsForm;
   readonly datesForm;
   readonly quotationNoForm = form(this.quotationNo);
-  readonly design = new FinalizedDesign(this.siteData);
-  readonly quotation = new ErpQuotation(this.siteData, this.design);
+  readonly quotation = new ErpQuotation(this.siteData);
   readonly soDocuments = new SoDocuments(this.siteData);
   readonly hasMoved = whenMoved(this.siteData);
   private readonly handOn = nextTeamStep(this.submit, this.hasMoved);

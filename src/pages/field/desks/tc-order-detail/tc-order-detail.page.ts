@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { dashIfEmpty, DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
 import { reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
@@ -17,7 +17,6 @@ import {
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
-import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import { nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { StepUnderWay } from '@services/feedback/step-under-way';
@@ -56,7 +55,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
   providers: [StepUnderWay],
   templateUrl: './tc-order-detail.page.html',
 })
-export class TcOrderDetailPage implements OnInit {
+export class TcOrderDetailPage {
   readonly data = input.required<DeskSiteRow>();
 
   private readonly workflows = inject(Workflows);
@@ -67,7 +66,6 @@ export class TcOrderDetailPage implements OnInit {
   private readonly askReason = reasonAsker(this.submit);
   private readonly back = screenCloser();
 
-  protected readonly design = new FinalizedDesign(this.data);
   protected readonly hasMoved = whenMoved(this.data);
   private readonly handOn = nextTeamStep(this.submit, this.hasMoved);
   protected readonly tabs = DESK_TABS;
@@ -88,7 +86,7 @@ export class TcOrderDetailPage implements OnInit {
   protected readonly archiveSources: ArchiveSource[] = [
     ...DOCUMENT_TABS.flatMap(({ pictures }) => (pictures ? { pictures } : [])),
     { documents: OTHER_DOCUMENTS },
-    { mediaOf: this.design },
+    { mediaOf: this.data },
   ];
 
   protected readonly querySettings: DeskQuerySettings = {
@@ -98,10 +96,6 @@ export class TcOrderDetailPage implements OnInit {
     LAST_ACTION_PERFORMED: 'Raised a Query',
     sentTo: DESIGNERS,
   };
-
-  ngOnInit(): void {
-    void this.design.getFinalizedProject();
-  }
 
   protected approveOrder(): void {
     void this.handOn({

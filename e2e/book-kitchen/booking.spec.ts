@@ -167,10 +167,8 @@ test('a bypass keeps the words of an "Others" finish, and nothing mistyped is se
   await app.field('Material Amount').fill('120');
   const followUp = app.field('Follow-up Date');
   await followUp.fill('soon');
-  for (const step of ['Request Tech Check', 'Bypass Tech Check']) {
-    await app.button(step).click();
-    await expect(followUp).toBeFocused();
-  }
+  await app.button('Bypass Tech Check').click();
+  await expect(followUp).toBeFocused();
   await followUp.fill(day(3));
   await app.button('Bypass Tech Check').click();
   await app.answer('Do you want to by pass HO tech check?', 'YES');
@@ -315,6 +313,10 @@ test('a typed finish counts as the one on the list, and any other is asked about
 
   await finish.fill('ven');
   await finish.press('Tab');
+  await app.field('Project Type').selectOption('Wardrobe');
+  await app.answer('"ven" is not on the list.', 'NO');
+  await expect(finish).toBeFocused();
+  await expect(app.field('Project Type')).toHaveValue('Modular Kitchen');
   await app.button(SEND).click();
   await app.answer('"ven" is not on the list. Do you want to use it all the same?', 'NO');
   await expect(finish).toBeFocused();

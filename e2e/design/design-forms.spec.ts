@@ -44,6 +44,7 @@ inBothForms(() => {
       await pick(app, 'Colour', 'Walnut', part);
     }
     await expect(app.button('Save')).toBeDisabled();
+    await expect(app.screen.locator('footer')).toContainText('Still needed: shutter handle.');
     await app.field('Handle', section('Shutter')).fill('Brass ring');
     await app.field('Yes').check();
     await pick(app, 'Colour', 'Ivory', section('Open Cabinet'));
@@ -77,7 +78,9 @@ test('a bypass frees a lead that was referred back', async ({ app, backend }) =>
   await openDesign(app, backend, { ...QUOTED, dcSteps: ['DC_VALIDATION', 'DC_REFER_BACK'] });
   await expect(app.button('Book Kitchen')).toBeDisabled();
   await row(app, 'Bypass DC').click();
-  await app.pickDate(READY_DATE, day());
+  await app.field(READY_DATE).fill(day().split('-').reverse().join('/'));
+  // While the day is still being typed in, or the first click would only end that.
+  await expect(app.button('Bypass DC')).toBeEnabled();
   await app.button('Bypass DC').click();
   await app.answer('You have byPassed DC.', 'OK');
   await expect(app.button('Book Kitchen')).toBeEnabled();

@@ -296,11 +296,14 @@ test('while the design platform hangs, the order can be worked on', async ({ app
   await app.signIn(MANAGER);
   await app.idle();
   await app.page.clock.install();
-  backend.holdNext('GET api/projects');
   await app.button(lead.SITE_ID).click();
+  await app.tab('Project Documents').click();
+  backend.holdNext('GET api/projects');
+  await app.tab('Project').click();
   await backend.lastSent('GET api/projects');
   await app.page.clock.runFor(10_000);
   await app.settle();
+  await app.tab('Project Information').click();
   await saveDate(app, 'OL Overdue Date', day(-1));
   await app.expectToast('Overdue Date Submitted Successfully.');
   expect(lead).toMatchObject({ OL_OVERDUE_DATE_FORMATED: day(-1) });

@@ -1,3 +1,5 @@
+import { READY_TO_SEND, seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
+import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
 import { openSite, siteAtDc } from '../desks/desk.ts';
 import { openVisit } from '../site-visit/visit.ts';
 import { QueryThread } from '../support/query-thread.ts';
@@ -32,6 +34,25 @@ test.describe('what was typed when a colleague took the lead can still be read, 
       await expect(notice.locator('dt')).toHaveCount(3);
       await expect(app.field('Type Of Site')).toHaveValue('Apartment');
     });
+
+  test('in the cards of a booking and of an approval', async ({ app, backend }) => {
+    const booking = seedBooking(backend.store, READY_TO_SEND);
+    await app.signIn('DESIGNER');
+    await app.openLead('KitchenBookingDetailPage', booking);
+    await app.button('Customer Referrals').click();
+    await app.field('Name').first().fill('Asha Rao');
+    Object.assign(backend.lead(booking.SITE_ID)!, { CURRENT_STAGE: 'HO_TECH_CHECK' });
+    await app.button('Save').click();
+    await expect(app.screen.locator('app-too-late dd')).toHaveText('Asha Rao');
+
+    const { lead } = seedApproval(backend.store, { SOURCE_OF_LEAD: 'A-ID / A-ID Lead' });
+    await app.signIn('DNO');
+    await app.openLead('DnoApprovalDetailPage', lead);
+    await app.field('AID ARCHITECT NAME').fill('Meera Kapoor');
+    Object.assign(backend.lead(lead.SITE_ID)!, { CURRENT_STAGE: 'HO_TECH_CHECK' });
+    await app.button('Update AID Details').click();
+    await expect(app.screen.locator('app-too-late dd')).toHaveText('Meera Kapoor');
+  });
 
   test("on a desk's detail", async ({ app, backend }) => {
     const lead = siteAtDc(backend);

@@ -1,4 +1,4 @@
-import { Component, computed, input, linkedSignal, output, untracked } from '@angular/core';
+import { Component, computed, input, linkedSignal, output, untracked, viewChild } from '@angular/core';
 import { type Field, FormField } from '@angular/forms/signals';
 import type { MasterRow } from '@services/requests/master-data';
 import { FieldComponent } from '../ui/form/field.component';
@@ -24,6 +24,8 @@ export class FinishTypeComponent {
   /** A listed finish was taken, "Others" too. */
   readonly picked = output<string>();
   readonly othersLeft = output();
+
+  readonly box = viewChild.required<SearchPickComponent<MasterRow>>(SearchPickComponent);
 
   protected readonly textOf = (row: MasterRow) => row.VALUE;
   protected readonly rows = computed(() =>

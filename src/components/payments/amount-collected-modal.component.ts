@@ -1,7 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
-import type { AmountCollectedResult } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
@@ -21,7 +20,7 @@ import { NeedsDirective } from '../ui/form/needs.directive';
     <form appByButtonOnly class="sheet" novalidate (submit)="$event.preventDefault(); onSubmit()">
       <div class="heading-row">
         <h2>{{ charge()?.popoverPageTitle }}</h2>
-        <button appIconButton="close" label="Close" (click)="close()"></button>
+        <button appIconButton="close" label="Close" (click)="overlay.close()"></button>
       </div>
       <app-payment-fields
         referenceLabel="UTR/Cheque No./Cash"
@@ -43,18 +42,14 @@ export class AmountCollectedModalPage {
   /** Passed like to the charges screen, which alone needs it. */
   readonly moneyCollected = input<string>();
 
-  private readonly overlay = inject<OverlayRef<AmountCollectedResult>>(OverlayRef);
   private readonly payments = inject(SitePayments);
   private readonly submit = submitter();
 
+  protected readonly overlay = inject(OverlayRef);
   protected readonly user = inject(UserService);
   protected readonly entry = new PaymentForm({ bankOptional: true, firstDate: today });
   protected readonly charge = computed(() => chargeOf(this.currentStage()));
   protected readonly amountArray = computed(() => (this.charge() ?? CHARGES.SITE_VISIT).amountArray);
-
-  protected close(): void {
-    this.overlay.close({ from: 'backdrop', value: 'Not Submitted' });
-  }
 
   protected onSubmit(): void {
     const target = {
@@ -67,7 +62,7 @@ export class AmountCollectedModalPage {
       form: this.entry.chargeForm,
       send: () => this.payments.updateSitePayment(target, payment).then(confirmed),
       toast: this.charge()?.updatedToast,
-      done: () => this.overlay.close({ from: 'submit', value: 'Submitted' }),
+      done: () => this.overlay.close(),
     });
   }
 }

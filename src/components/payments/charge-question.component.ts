@@ -47,7 +47,14 @@ export class ChargeQuestionComponent {
   );
 
   protected async handleChargeCollectionDiscardAlert(answer: 'YES' | 'NO'): Promise<void> {
-    if (await this.mayAnswer()()) await this.handleChargeCollected(answer);
+    if (!(await this.mayAnswer()())) return;
+    const params = paymentParamsOf(this.lead());
+    if (answer === 'YES') return void (await this.popovers.openAmountPopover(params));
+
+    const { declineNotice, updatedToast } = this.charge();
+    const buttons = [{ text: 'CANCEL' }, { text: 'OK', result: true }];
+    if (await this.dialogs.open({ message: declineNotice, buttons, cssClass: 'success-alert' }))
+      await this.submit({ send: () => this.payments.updateSitePayment(params), toast: updatedToast });
   }
 
   protected generateReceipt(): void {
@@ -57,15 +64,5 @@ export class ChargeQuestionComponent {
       CURRENT_STAGE: this.lead().CURRENT_STAGE,
       PAYMENT_TOWARDS_TYPE: this.charge().receiptType,
     });
-  }
-
-  private async handleChargeCollected(answer: 'YES' | 'NO'): Promise<void> {
-    const params = paymentParamsOf(this.lead());
-    if (answer === 'YES') return void (await this.popovers.openAmountPopover(params));
-
-    const { declineNotice, updatedToast } = this.charge();
-    const buttons = [{ text: 'CANCEL' }, { text: 'OK', result: true }];
-    if (await this.dialogs.open({ message: declineNotice, buttons, cssClass: 'success-alert' }))
-      await this.submit({ send: () => this.payments.updateSitePayment(params), toast: updatedToast });
   }
 }

@@ -8,7 +8,8 @@ import { HttpHelper } from '../requests/http-helper';
 import { record, text } from '../requests/reader';
 import type { PlatformReply } from '../requests/replies';
 import { type Write, Writes } from '../writes/writes';
-import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
+import { PlatformCalls } from './platform-calls';
+import { unlessRefused } from './platform-replies';
 
 /** The stages of a lead that is not converted yet, in which its designs are worked on. */
 export const projectStageList: readonly Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
@@ -33,14 +34,14 @@ export class DesignProjects {
 
   /** Pages count from 0. End a failure with `PlatformCalls.reportFailure`, which renews an expired token. */
   async listProjects(...request: ProjectListRequest): Promise<{ rows: DesignProject[]; total: number }> {
-    const path = ApiEndpoints.viewProjects(...request);
-    const { projects: rows, pagination } = payloadOf(await this.http.getMethodVazeva(path), projectList);
+    const reply = unlessRefused(await this.http.getMethodVazeva(ApiEndpoints.viewProjects(...request)));
+    const { projects: rows, pagination } = payloadOf(reply, projectList);
     return { rows, total: rows.length && (pagination?.totalCount ?? rows.length) };
   }
 
   /** All designs of a lead, as they are stored. Rejects when that can't be told. */
   async designsOf(customerId: string): Promise<DesignProject[]> {
-    return (await this.platform.renewing(() => this.listProjects(0, MANY, { customerId }))).rows;
+    return (await this.platform.call(() => this.listProjects(0, MANY, { customerId }))).rows;
   }
 
   /** The reply to a change that got none, if a design shows that it was made. */
@@ -64,7 +65,7 @@ export class DesignProjects {
         return reply && { ...reply, projectId: id };
       },
     };
-    const reply = await this.platform.change(customerInfo.leadID, write, {});
+    const reply = await this.platform.change(customerInfo.leadID, write);
     return record({ projectId: text }).read(reply)?.projectId || id;
   }
 
@@ -98,24 +99,20 @@ export class DesignProjects {
       find: async () =>
         (await this.shows(customerId, (stored) => stored.id === id)) ? undefined : { status: true },
     };
-    await this.platform.change(customerId, write, PLEASE_WAIT);
+    await this.platform.change(customerId, write);
   }
 
   async copyProject(projectId: string, copy: ProjectCopyRequest, mayReceive?: Precondition): Promise<void> {
     const { leadID } = copy.customerInfo;
-    await this.platform.change<string[]>(
-      leadID,
-      {
-        kind: `copy of design ${projectId}`,
-        record: copy,
-        before: async () => {
-          const [designs] = await Promise.all([this.designsOf(leadID), mayReceive?.()]);
-          return designs.map(({ id }) => id);
-        },
-        send: (turn) => this.http.putMethodVazeva(ApiEndpoints.copyProject(projectId), copy, turn),
-        find: (earlier) => this.shows(leadID, ({ id, name }) => name === copy.name && !earlier.includes(id)),
+    await this.platform.change<string[]>(leadID, {
+      kind: `copy of design ${projectId}`,
+      record: copy,
+      before: async () => {
+        const [designs] = await Promise.all([this.designsOf(leadID), mayReceive?.()]);
+        return designs.map(({ id }) => id);
       },
-      { closes: 'always' },
-    );
+      send: (turn) => this.http.putMethodVazeva(ApiEndpoints.copyProject(projectId), copy, turn),
+      find: (earlier) => this.shows(leadID, ({ id, name }) => name === copy.name && !earlier.includes(id)),
+    });
   }
 }

@@ -2,7 +2,6 @@ import { describe, expect, it } from 'vitest';
 import { addProject } from '../../../backend/areas/design/design-projects.ts';
 import { expireTokens } from '../../../backend/areas/design/platform-tokens.ts';
 import { TestApp } from '../../testing/test-app';
-import { Loader } from '../feedback/loader';
 import { failureText } from '../requests/replies';
 import { FinalizedProjects } from './finalized-projects';
 
@@ -63,10 +62,7 @@ describe('a lead that changes hands', () => {
   it('stays when it has no finalized design, or the platform does not lock it', async () => {
     const app = await TestApp.signedIn();
     const { lead, project } = app.addDesign();
-    const lock = () => {
-      app.get(Loader).showLoader();
-      return app.get(FinalizedProjects).updateProjectEditingAccess('LOCK', lead.SITE_ID);
-    };
+    const lock = () => app.get(FinalizedProjects).updateProjectEditingAccess('LOCK', lead.SITE_ID);
     expect(await lock()).toBe(false);
     project.isFinalized = true;
     app.failNext('lock');

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { Loader } from '../feedback/loader';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import {
   BRAND,
@@ -17,7 +16,7 @@ import { DESIGNERS, isOneOf } from '../session/designations';
 import { Leads } from '../records/leads/leads';
 import type { Write } from '../writes/writes';
 import { type Precondition, type DesignKey, DesignProjects } from './design-projects';
-import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
+import { PlatformCalls } from './platform-calls';
 import { unlessRefused } from './platform-replies';
 
 type LockMode = 'LOCK' | 'UNLOCK' | 'lock' | 'unlock';
@@ -33,7 +32,6 @@ export class FinalizedProjects {
   private readonly platform = inject(PlatformCalls);
   private readonly projects = inject(DesignProjects);
   private readonly leads = inject(Leads);
-  private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
   /** The first step of finalizing, which records the design on the lead. */
@@ -52,7 +50,7 @@ export class FinalizedProjects {
       send: (turn) => this.http.putMethodVazeva(path, undefined, turn),
       find: () => this.projects.shows(siteId, (stored) => stored.id === id && !!Number(stored.isFinalized)),
     };
-    await this.platform.change(siteId, write, PLEASE_WAIT);
+    await this.platform.change(siteId, write);
   }
 
   /** A lead of the brand may have a full-home design, which goes before an ordinary one. */
@@ -107,7 +105,7 @@ export class FinalizedProjects {
 
   /**
    * Locks or unlocks the design of a lead that changes hands, and resolves with whether the lead may go on.
-   * If not, it has closed the caller's loader and said why. It rejects when the design can't be looked up.
+   * If not, it has said why. It rejects when the design can't be looked up.
    */
   async updateProjectEditingAccess(
     mode: LockMode,
@@ -119,7 +117,9 @@ export class FinalizedProjects {
     const { project } = await this.found(finding);
     if (project?.lob === BRAND && action === 'unlock') return true;
     if (!project?.id) {
-      this.report(`No finalized design found to ${action}.Please finalize a dezign and try again later.!!`);
+      this.toasts.showToast(
+        `No finalized design found to ${action}.Please finalize a dezign and try again later.!!`,
+      );
       return false;
     }
     if (Number(project.isLocked) === Number(action === 'lock')) return true;
@@ -127,7 +127,9 @@ export class FinalizedProjects {
       await this.updateProjectLockStatus(mode, project);
       return true;
     } catch (failure) {
-      this.report(describeFailure(failure, `Unexpected errror occured while ${action}ing design .!!`));
+      this.toasts.showToast(
+        describeFailure(failure, `Unexpected errror occured while ${action}ing design .!!`),
+      );
       return false;
     }
   }
@@ -213,7 +215,7 @@ export class FinalizedProjects {
     const { SITE_ID, SOURCE_OF_LEAD } = seen;
     const unlocking = this.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD, finding);
     if (await unlocking.catch(() => false)) return;
-    this.report(failureText);
+    this.toasts.showToast(failureText);
     throw new AlreadyTold('The design could not be unlocked');
   }
 
@@ -221,7 +223,7 @@ export class FinalizedProjects {
     try {
       return await finding;
     } catch (failure) {
-      this.report('Unable to fetch finalized design.Please try again later.!!');
+      this.toasts.showToast('Unable to fetch finalized design.Please try again later.!!');
       throw new AlreadyTold('The finalized design could not be looked up', { cause: failure });
     }
   }
@@ -230,10 +232,5 @@ export class FinalizedProjects {
     const path = ApiEndpoints.viewProjects(0, 10, { customerId, isFinalized: 1, ...brand });
     const reply = await this.platform.call(() => this.http.getMethodVazeva(path).then(unlessRefused));
     return payloadOf(reply, projectList).projects[0] ?? null;
-  }
-
-  private report(problem: string): void {
-    this.loader.dismissLoader();
-    this.toasts.showToast(problem);
   }
 }

@@ -2,8 +2,11 @@ import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { Overlays } from '../feedback/overlays';
+import { firstFailure, type Step, type Submit } from '../feedback/submitter';
 import { Toasts } from '../feedback/toasts';
 import type { DesignProject } from '../records/design/design-project';
+import type { LeadInfo } from '../records/leads/lead';
+import { FinalizedProjects } from './finalized-projects';
 import { TechCheck } from './reports/tech-check';
 
 export const NO_FINALIZED_PROJECT = 'No finalized project attached.Please try again later.!!';
@@ -34,7 +37,7 @@ export class HandOverConsent {
 
   /**
    * Gives the design after YES, and nothing after NO or when it has said why there is no design.
-   * A question that is left never resolves, so ask before the step's `submitter()`, not inside it.
+   * A question that is left never resolves, so ask before the step's `submitter()`, not inside it. `nextTeamStep` does.
    */
   async ask(finding: Promise<DesignProject | null>, texts: ConsentTexts): Promise<DesignProject | undefined> {
     const {
@@ -51,15 +54,38 @@ export class HandOverConsent {
       this.toasts.showToast(project === undefined ? lookupFailed : notFound);
       return undefined;
     }
-    this.loader.showLoader(loading);
     const consents = await this.techCheck.errorsConfirmationAlert(
       'Status of issues in finalized design',
       `By Clicking "YES" you are giving your consent to the above errors in design(if any)${texts.consequence}.!`,
       texts.question,
       project.id,
-      false,
+      loading,
       isStillWanted,
     );
     return consents ? project : undefined;
   }
+}
+
+interface NextTeamStep<Reply> extends Pick<Step<Reply>, 'checks' | 'takesAlong' | 'success' | 'done'> {
+  lead: LeadInfo;
+  consent: ConsentTexts;
+  send: () => Promise<Reply>;
+}
+
+/**
+ * Gives the function that hands a lead on to the next team: with consent, and with its design locked. It takes the screen's
+ * own `submitter()`, and what says that the lead `hasMoved` meanwhile.
+ */
+export function nextTeamStep(submit: Submit, hasMoved: () => boolean) {
+  const consents = inject(HandOverConsent);
+  const projects = inject(FinalizedProjects);
+  const toasts = inject(Toasts);
+  return async <Reply>({ lead, consent, send, checks = [], ...step }: NextTeamStep<Reply>): Promise<void> => {
+    if (submit.resume()) return;
+    const problem = firstFailure(checks);
+    if (problem) return toasts.showToast(problem);
+    const design = await consents.ask(projects.findProject(lead), consent);
+    if (!design || hasMoved()) return;
+    await submit({ ...step, send: () => projects.lockForNextTeam(lead, design, send) });
+  };
 }

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { Loader } from '../feedback/loader';
 import {
   needMapping,
   type NeedMappingQuestionnaire,
@@ -9,7 +10,7 @@ import { HttpHelper } from '../requests/http-helper';
 import type { WritePath } from '../requests/write-path';
 import type { DesignKey } from './design-projects';
 import { record, text } from '../requests/reader';
-import { PlatformCalls, PLEASE_WAIT } from './platform-calls';
+import { PlatformCalls } from './platform-calls';
 import { unlessRefused, withReason } from './platform-replies';
 
 /** What the embedded planner, and the questionnaire that leads to it, need of the platform. */
@@ -17,6 +18,7 @@ import { unlessRefused, withReason } from './platform-replies';
 export class Planner {
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
+  private readonly loader = inject(Loader);
 
   /** Without a project, the token is for a new design. It is empty when the platform gives none. */
   async getiFramePlannerToken(
@@ -26,7 +28,7 @@ export class Planner {
   ): Promise<string> {
     const path = ApiEndpoints.getPlannerToken(leadId, projectId);
     const ask = async () => unlessRefused(await this.http.postMethodVazeva(path, customer));
-    const reply = await this.platform.call(ask, PLEASE_WAIT).catch((failure: unknown) => {
+    const reply = await this.loader.during(this.platform.call(ask)).catch((failure: unknown) => {
       throw withReason(failure);
     });
     return record({ token: text }).read(reply)?.token ?? '';
@@ -44,9 +46,11 @@ export class Planner {
 
   /** Null unless the questionnaire is complete. */
   async getNeedMappingQuestionsList(): Promise<NeedMappingQuestionnaire | null> {
-    const ask = () => this.http.getMethodVazeva(ApiEndpoints.needMapping);
-    const opens = 'Fetching guided mapping questionnaires...';
-    return (await this.platform.read(ask, needMapping, { opens })) ?? null;
+    const reading = this.platform.read(
+      () => this.http.getMethodVazeva(ApiEndpoints.needMapping),
+      needMapping,
+    );
+    return (await this.loader.during(reading, 'Fetching guided mapping questionnaires...')) ?? null;
   }
 
   /** The next save takes the place of this one, so after an unclear end it is simply sent again. */

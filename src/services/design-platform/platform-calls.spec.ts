@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { expireTokens } from '../../../backend/areas/design/platform-tokens.ts';
 import { TestApp } from '../../testing/test-app';
-import { Loader } from '../feedback/loader';
 import { plannerCustomerInfo } from '../records/design/design-project';
 import { Leads } from '../records/leads/leads';
 import { ApiEndpoints } from '../requests/api-endpoints';
@@ -47,7 +46,6 @@ describe('a call that meets an expired token', () => {
   it("is reported with two toasts when it is a screen's own, unlike any other failure", async () => {
     const app = await TestApp.signedIn();
     const load = () => {
-      app.get(Loader).showLoader();
       const request = app.get(HttpHelper).getMethodVazeva(ApiEndpoints.needMapping);
       return request.catch((failure: unknown) => app.get(PlatformCalls).reportFailure(failure));
     };

@@ -1,24 +1,13 @@
 import type { PlatformReply } from '../requests/replies';
 import { inject, Injectable } from '@angular/core';
-import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
 import type { Kind } from '../requests/reader';
 import { type Write, Writes } from '../writes/writes';
 import { granted, ifGranted, isTokenExpired, withReason } from './platform-replies';
 import { PlatformTokens } from './platform-tokens';
 
-/** What a call does with the app's one loader, which its caller may have opened. */
-export interface LoaderRule {
-  /** Opens the loader with this text. */
-  opens?: string;
-  /** By default a call that opens the loader always closes it, and any other closes it on a failure. */
-  closes?: 'always' | 'onFailure' | 'never';
-}
-
 /** A list that shows the designs of several leads follows this: `followWrites(() => DESIGNS, …)`. */
 export const DESIGNS = 'designs';
-
-export const PLEASE_WAIT: LoaderRule = { opens: 'Please wait...' };
 
 /**
  * What every call to the design platform has in common. One that an expired token has kept from being answered is sent
@@ -29,16 +18,10 @@ export class PlatformCalls {
   static readonly isOfEachView = true;
 
   private readonly tokens = inject(PlatformTokens);
-  private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly writes = inject(Writes);
 
-  call<Reply>(send: () => Promise<Reply>, rule?: LoaderRule): Promise<Reply> {
-    return this.withLoader(this.renewing(send), rule);
-  }
-
-  /** As `call`, without a word to the loader. */
-  async renewing<Reply>(send: () => Promise<Reply>): Promise<Reply> {
+  async call<Reply>(send: () => Promise<Reply>): Promise<Reply> {
     try {
       return await send();
     } catch (failure) {
@@ -49,35 +32,22 @@ export class PlatformCalls {
   }
 
   /** A reply whose fields count only when its status says so; any other gives nothing. */
-  async read<Fields>(
-    send: () => Promise<PlatformReply>,
-    fields: Kind<Fields>,
-    rule?: LoaderRule,
-  ): Promise<Fields | undefined> {
-    const reply = await this.call(send, rule);
+  async read<Fields>(send: () => Promise<PlatformReply>, fields: Kind<Fields>): Promise<Fields | undefined> {
+    const reply = await this.call(send);
     return granted(reply) ? fields.read(reply) : undefined;
   }
 
   /** Stores something about a lead on the platform. What else is stored about that lead doesn't wait for it. */
-  store<Basis>(
-    siteId: string,
-    write: Write<PlatformReply, Basis>,
-    rule?: LoaderRule,
-  ): Promise<PlatformReply> {
-    const send: typeof write.send = (turn, basis) => this.renewing(() => write.send(turn, basis));
-    const queue = `platform ${siteId}`;
-    return this.withLoader(this.writes.write(siteId, { ...write, send, queue }), rule);
+  store<Basis>(siteId: string, write: Write<PlatformReply, Basis>): Promise<PlatformReply> {
+    const send: typeof write.send = (turn, basis) => this.call(() => write.send(turn, basis));
+    return this.writes.write(siteId, { ...write, send, queue: `platform ${siteId}` });
   }
 
   /** Changes a lead's design. It rejects with the platform's reason unless the reply says that this was done. */
-  async change<Basis>(
-    siteId: string,
-    write: Write<PlatformReply, Basis>,
-    rule: LoaderRule = { closes: 'never' },
-  ): Promise<PlatformReply> {
+  async change<Basis>(siteId: string, write: Write<PlatformReply, Basis>): Promise<PlatformReply> {
     const send: typeof write.send = async (turn, basis) => ifGranted(await write.send(turn, basis));
     try {
-      return await this.store(siteId, { ...write, send, lists: [DESIGNS] }, rule);
+      return await this.store(siteId, { ...write, send, lists: [DESIGNS] });
     } catch (failure) {
       throw withReason(failure);
     }
@@ -88,7 +58,6 @@ export class PlatformCalls {
     failure: unknown,
     whenRenewed = 'Access token refreshed,Please try again!',
   ): Promise<void> {
-    this.loader.dismissLoader();
     if (!isTokenExpired(failure)) {
       this.toasts.showToast('Unexpected errror occured please try again later!');
       return;
@@ -96,18 +65,5 @@ export class PlatformCalls {
     this.toasts.showToast('Access Token Expired,Please wait refreshing token!');
     await this.tokens.refreshPELTAAccessToken();
     this.toasts.showToast(whenRenewed);
-  }
-
-  private async withLoader<Reply>(request: Promise<Reply>, rule: LoaderRule = {}): Promise<Reply> {
-    const { opens, closes = opens ? 'always' : 'onFailure' } = rule;
-    if (opens) this.loader.showLoader(opens);
-    try {
-      const reply = await request;
-      if (closes === 'always') this.loader.dismissLoader();
-      return reply;
-    } catch (failure) {
-      if (closes !== 'never') this.loader.dismissLoader();
-      throw failure;
-    }
   }
 }

@@ -4,7 +4,6 @@ import { whenAnswered } from '../feedback/dialogs';
 import { type OverlayOptions, Overlays } from '../feedback/overlays';
 import type { RenderSelectionResult } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
-import type { AmountCollectedResult } from '../records/payments/payment';
 import type { DiscountCaps, QuotationDropdownLists, QuotationInputResult } from '../records/design/quotation';
 import type { SortChoice } from '../values/sorting';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
@@ -107,8 +106,7 @@ export class PopoverService {
     return this.open('QuantityPopoverComponent', {}, look);
   }
 
-  /** Resolves also when it is left without an answer. */
-  openAmountPopover(params: Params<'AmountCollectedModalPage'>): Promise<AmountCollectedResult | undefined> {
+  openAmountPopover(params: Params<'AmountCollectedModalPage'>): Promise<unknown> {
     const look = popover('Amount collected', 'site-visit-charge-popover');
     return this.present('AmountCollectedModalPage', params, look);
   }

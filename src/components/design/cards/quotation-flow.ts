@@ -15,11 +15,7 @@ import {
 } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
-import {
-  type QuotationDropdownLists,
-  type QuotationInputResult,
-  quotationRequestInfo,
-} from '@services/records/design/quotation';
+import type { QuotationDropdownLists, QuotationInputResult } from '@services/records/design/quotation';
 import { UserDirectory } from '@services/session/user-directory';
 import { isProduction } from '@services/settings/environment';
 
@@ -69,16 +65,15 @@ export class QuotationFlow {
 
     const { designedBy, lists } = groundwork;
     const caps = this.settings.discountCaps();
-    const inputs: QuotationInputResult = await this.popovers.createQuotationInputPopover(lists, caps);
+    const choices: QuotationInputResult = await this.popovers.createQuotationInputPopover(lists, caps);
     const renders = await this.chooseRenders(project, groundwork.lead);
     if (!renders) return;
 
     // It goes to the customer, whose name or price a colleague may have corrected since.
     const lead = await this.loader.during(this.lookUpLead(project));
     if (!lead) return this.toasts.showToast(LEAD_FAILED);
-    const info = quotationRequestInfo(lead, designedBy, inputs);
-    const isFullHomeDesign = this.host.isFullHomeDesign?.() ?? false;
-    await this.quotations.generateQuotationPDF(info, renders, project, isFullHomeDesign, lead.SITE_ID);
+    const basis = { lead, designedBy, choices, renders };
+    await this.quotations.generateQuotationPDF(basis, project, this.host.isFullHomeDesign?.() ?? false);
   }
 
   /** What the quotation starts from, or the reason why there can be none. */
@@ -109,8 +104,8 @@ export class QuotationFlow {
     project: DesignProject,
     lead: LeadInfo,
   ): Promise<ProjectMediaItem[] | undefined> {
-    this.loader.showLoader();
-    const media = await this.reports.download2DElevationAnd3DRenders(project.id).catch(() => undefined);
+    const reading = this.loader.during(this.reports.download2DElevationAnd3DRenders(project.id));
+    const media = await reading.catch(() => undefined);
     if (!this.isShowing()) return undefined;
     if (!media) {
       this.toasts.showToast(

@@ -87,17 +87,17 @@ export class TechCheckReportPopoverComponent implements OnInit {
 
   private getDesignErrors(projectId: string): void {
     void this.techCheckErrorsArray.load(async () => {
-      this.loader.showLoader('Please wait, fetching errors in design if any...');
-      return (await this.techCheck.checkErrorsInDesign(projectId)).filter(failed);
+      const checking = this.techCheck.checkErrorsInDesign(projectId);
+      const text = 'Please wait, fetching errors in design if any...';
+      return (await this.loader.during(checking, text)).filter(failed);
     }, this.because('Unable to fetch errors in design because'));
   }
 
   /** A failure is told by the request itself. */
   private get2DPlans(projectId: string): void {
-    void this.twoDPlansRendersArray.load(() => {
-      this.loader.showLoader('Please wait, fetching 2D plans...');
-      return this.reports.get2DPlans(projectId);
-    });
+    void this.twoDPlansRendersArray.load(() =>
+      this.loader.during(this.reports.get2DPlans(projectId), 'Please wait, fetching 2D plans...'),
+    );
   }
 
   private async getDesign2DReportBOM(projectId: string): Promise<BomItem[]> {

@@ -1,6 +1,7 @@
 import { inject, Injectable, type Signal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { OpenView } from '@services/feedback/open-view';
+import type { Submit } from '@services/feedback/submitter';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import {
   type DeskModalName,
@@ -62,16 +63,23 @@ export class DeskDialogs {
 }
 
 /**
- * Gives the function that asks in a desk's modal why a site goes back to its designer, and closes the screen once
- * it has gone. That screen provides `StepUnderWay`.
+ * Gives the function that asks in a desk's modal why a site goes back to its designer, after a `question` if there is one,
+ * and closes the screen once it has gone. It takes that screen's `submitter()`, and the screen provides `StepUnderWay`.
  */
-export function reasonAsker() {
+export function reasonAsker(submit: Submit) {
   const popovers = inject(PopoverService);
+  const dialogs = inject(DeskDialogs);
+  const view = inject(OpenView);
   const underWay = inject(StepUnderWay);
   const closeScreen = screenCloser();
   const mayEnd = leaveQuestion({ closes: true, takesAlong: [] });
-  return async <Name extends DeskModalName>(name: Name, params: DeskModalParams<Name>): Promise<void> => {
-    if (!(await mayEnd())) return;
+  return async <Name extends DeskModalName>(
+    name: Name,
+    params: DeskModalParams<Name>,
+    question?: string,
+  ): Promise<void> => {
+    if (submit.resume() || (question && !(await dialogs.confirm(question)))) return;
+    if (view.hasMoved() || !(await mayEnd())) return;
     if ((await popovers.openDeskModal(name, params, 'referback', underWay)) === 'submit') await closeScreen();
   };
 }

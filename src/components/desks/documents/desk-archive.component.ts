@@ -1,15 +1,18 @@
 import { Component, inject, input } from '@angular/core';
-import type { FinalizedDesign } from '@services/design-platform/finalized-design';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { DesignReports } from '@services/design-platform/reports/design-reports';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { FileOutput } from '@services/files/file-output';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { DeskFiles, type DeskSite, type DocumentFilter } from './desk-files';
 
 /** A picture list by its event type, the comments that a filter finds, or the renders and plans of a design. */
 export type ArchiveSource =
-  { pictures: string } | { documents: DocumentFilter } | { mediaOf: FinalizedDesign };
+  | { pictures: string }
+  | { documents: DocumentFilter }
+  | { mediaOf: () => Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'> };
 
 const failureTextOf = (source: ArchiveSource) =>
   'mediaOf' in source
@@ -34,6 +37,7 @@ export class DeskArchiveComponent {
   readonly sources = input.required<readonly ArchiveSource[]>();
 
   private readonly files = inject(DeskFiles);
+  private readonly projects = inject(FinalizedProjects);
   private readonly reports = inject(DesignReports);
   private readonly output = inject(FileOutput);
   private readonly loader = inject(Loader);
@@ -45,12 +49,7 @@ export class DeskArchiveComponent {
     if (this.isSaving) return this.loader.showLoader();
     this.isSaving = true;
     const collecting = this.sources().map((source) => this.collect(source));
-    // The design platform's calls close the loader as they end, so it is opened anew after each source.
-    const pending = new Set(collecting);
-    for (const links of pending) void links.then(() => pending.delete(links));
-    while (pending.size) await this.loader.during(Promise.race(pending));
-
-    const fileUrls = (await Promise.all(collecting)).flat();
+    const fileUrls = (await this.loader.during(Promise.all(collecting))).flat();
     if (fileUrls.length) await this.output.downloadAsZip(fileUrls, `SiteID-${this.site().SITE_ID}-Documents`);
     else this.toasts.showToast('Nothing to zip.Zero documents found!');
     this.isSaving = false;
@@ -71,8 +70,8 @@ export class DeskArchiveComponent {
       const comments = await this.files.getDocumentImg(this.site(), source.documents);
       return comments.flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL);
     }
-    const project = await source.mediaOf.find();
-    return project
+    const project = await this.projects.findProject(source.mediaOf());
+    return project?.id
       ? (await this.reports.download2DElevationAnd3DRenders(project.id)).map(({ url }) => url)
       : [];
   }

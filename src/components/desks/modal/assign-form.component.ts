@@ -35,9 +35,7 @@ const TOAST_DELAY = 300;
     <app-field label="Member">
       <app-select placeholder="Select Member" [options]="memberList()" [(value)]="selectedMember" />
     </app-field>
-    @if (members.state() === 'failed') {
-      <app-load-failed text="The members could not be loaded." [inline]="true" (retry)="members.retry()" />
-    }
+    <app-load-failed text="The members could not be loaded." [lookup]="members" />
     <div class="sheet-buttons">
       <button
         type="button"

@@ -44,6 +44,7 @@ const dayOf = (limit: DayLimit) => (typeof limit === 'string' ? limit : limit())
       [placeholder]="placeholder()"
       [value]="typed()"
       [disabled]="disabled()"
+      (input)="foresee(text.value)"
       (change)="take(text.value)"
       (click)="isPlatformNative && openCalendar($event)"
       (blur)="touch.emit()"
@@ -86,6 +87,12 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
 
   constructor() {
     holdsEntries({ exist: () => !!this.problem(), discard: () => this.typed.set(this.write(this.value())) });
+  }
+
+  /** A button that waits for the day is on as soon as that is written in full. */
+  protected foresee(text: string): void {
+    const day = /\D\d{4}$/.test(text) && readDay(text);
+    if (day && isWithin(day, this.range())) this.typed.set(text);
   }
 
   protected take(text: string): void {

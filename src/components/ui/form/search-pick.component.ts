@@ -105,17 +105,22 @@ export class SearchPickComponent<Row> {
   private readonly guardSteps = stepGuard(
     () => this.box().nativeElement,
     (takeAfterAll) => {
-      const typed = this.unlisted();
-      if (typed) void this.ask(typed, takeAfterAll);
-      return !!typed;
+      if (!this.unlisted()) return false;
+      void this.mayBeSent().then((isMeant) => isMeant && takeAfterAll());
+      return true;
     },
   );
 
-  private async ask(typed: string, takeAfterAll: () => void): Promise<void> {
-    if (!(await this.dialogs.ask(`"${typed}" is not on the list. Do you want to use it all the same?`)))
-      return this.box().nativeElement.focus();
+  /** For a step that begins without a button, such as a choice that is saved at once. */
+  async mayBeSent(): Promise<boolean> {
+    const typed = this.unlisted();
+    if (!typed) return true;
+    if (!(await this.dialogs.ask(`"${typed}" is not on the list. Do you want to use it all the same?`))) {
+      this.box().nativeElement.focus();
+      return false;
+    }
     this.agreed = this.typed();
-    takeAfterAll();
+    return true;
   }
 
   protected pick(row: Row | undefined): void {

@@ -1,6 +1,5 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { TestApp } from '../../../testing/test-app';
-import { Loader } from '../../feedback/loader';
 import { ErpOrders, type OrderTypeFacts } from './erp-orders';
 
 async function start() {
@@ -73,7 +72,7 @@ describe('a submission', () => {
     expect(await erp.submitDesignDetailsToPlanningTeam(lead)).toBe(true);
   });
 
-  it('has a text for a refusal without one, and closes the loader when it fails', async () => {
+  it('has a text for a refusal without one, and rejects without an answer', async () => {
     const { app, lead, design, erp } = await start();
     const help = 'please try again later or contact Zivav IT team for help.';
     app.answerNext('sap/s4', { status: 0 });
@@ -85,7 +84,6 @@ describe('a submission', () => {
       `Unexpected error occurred while sending Design details to planning team, ${help}`,
     );
 
-    app.get(Loader).showLoader();
     app.failNext('api/sap');
     await expect(erp.updateSAPB1QuotationNo(design, '5001')).rejects.toMatchObject({ status: 500 });
   });

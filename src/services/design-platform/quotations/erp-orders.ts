@@ -1,5 +1,4 @@
 import { inject, Injectable, signal } from '@angular/core';
-import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { BRAND } from '../../records/design/design-project';
 import { Desks } from '../../records/desks/desks';
@@ -71,7 +70,6 @@ export class ErpOrders {
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
   private readonly masterData = inject(MasterData);
-  private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly desks = inject(Desks);
   private readonly leads = inject(Leads);
@@ -89,7 +87,6 @@ export class ErpOrders {
     try {
       this.s4OrderTypeCodeArray.set(await this.masterData.masterListOf(orderType, 'S4_ORDER_TYPE_CODE'));
     } catch {
-      this.loader.dismissLoader();
       this.toasts.showToast('Failed to fetch order type codes list required for SQ generation.!!');
     }
   }

@@ -71,17 +71,17 @@ export class EtoQuotation {
     isFullHomeDesign: boolean,
     siteId: string,
   ): Promise<void> {
-    this.loader.showLoader('Please wait downloading ETO Quotation Excel File...');
-    try {
+    const make = async () => {
       const products = await this.getETOQuotationJSON(projectId, isFullHomeDesign);
       if (products?.length)
         await this.files.convertJSONToExcel(products, `SITE_ID-${siteId}`, 'ETO Quotation');
       else this.toasts.showToast('No ETO Quotation found for the given design.!!');
+    };
+    try {
+      await this.loader.during(make(), 'Please wait downloading ETO Quotation Excel File...');
     } catch (failure) {
       const reason = platformMessage(failure);
       this.toasts.showToast(`Unable to download ETO Quotation,Please try again later.!! ${reason}`);
-    } finally {
-      this.loader.dismissLoader();
     }
   }
 

@@ -3,7 +3,7 @@ import { quotationOtps } from '../../../../backend/areas/design/quotations.ts';
 import { TestApp } from '../../../testing/test-app';
 import type { ProjectMediaItem } from '../../records/design/design-project';
 import type { LeadInfo } from '../../records/leads/lead';
-import { type QuotationInputResult, quotationRequestInfo } from '../../records/design/quotation';
+import type { QuotationInputResult } from '../../records/design/quotation';
 import { QuotationSettings } from './quotation-settings';
 import { Quotations } from './quotations';
 
@@ -29,9 +29,9 @@ async function start(designation = 'DESIGNER', fields: Partial<LeadInfo> = {}) {
   const { lead, project } = app.addDesign({ isFinalized: true }, fields);
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);
   vi.spyOn(console, 'log').mockReturnValue();
-  const info = quotationRequestInfo(lead, 'Ananya', CHOICES);
+  const basis = { lead, designedBy: 'Ananya', choices: CHOICES };
   const generate = (renders: ProjectMediaItem[] = [], isFullHome = false) =>
-    app.get(Quotations).generateQuotationPDF(info, renders, project, isFullHome, lead.SITE_ID);
+    app.get(Quotations).generateQuotationPDF({ ...basis, renders }, project, isFullHome);
   return { app, lead, project, opened, generate };
 }
 

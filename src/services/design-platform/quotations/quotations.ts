@@ -4,55 +4,61 @@ import { Toasts } from '../../feedback/toasts';
 import { StoredLinks } from '../../files/stored-links';
 import type { DesignProject, ProjectMediaItem } from '../../records/design/design-project';
 import {
+  type QuotationInputResult,
   type QuotationPdfRequest,
   type QuotationReply,
   quotationReply,
-  type QuotationRequestInfo,
 } from '../../records/design/quotation';
+import type { LeadInfo } from '../../records/leads/lead';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { needed, record, text } from '../../requests/reader';
 import { describeFailure } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { convertDateStamp } from '../../values/dates';
+import { isAbsent } from '../../values/held';
 import { CustomerApproval } from './customer-approval';
 import { PlatformCalls } from '../platform-calls';
 import { platformMessage } from '../platform-replies';
 
-function pdfRequest(
-  info: QuotationRequestInfo,
-  renders: readonly ProjectMediaItem[],
-  siteId: string,
-): QuotationPdfRequest {
+/** What a quotation is made from, beside its design. */
+interface QuotationBasis {
+  lead: LeadInfo;
+  designedBy: string;
+  choices: QuotationInputResult;
+  renders: readonly ProjectMediaItem[];
+}
+
+function pdfRequest({ lead, designedBy, choices, renders }: QuotationBasis): QuotationPdfRequest {
   return {
     clientInfo: {
-      address: info.customer_location,
-      crmNumber: info.crm_no,
-      mobileNumber: info.customer_mobile,
-      name: info.customer_name,
-      customerId: siteId,
+      address: lead.ADDRESS,
+      crmNumber: lead.CRM_LEAD_NUMBER,
+      mobileNumber: lead.CUST_ID,
+      name: lead.CUSTOMER_NAME,
+      customerId: lead.SITE_ID,
     },
     dealerInfo: {
-      address: info.dealer_address,
-      contact: info.dealer_contact,
-      gstNumber: info.dealer_gst_no,
-      name: info.dealer_store_name,
+      address: lead.DEALER_ADDRESS,
+      contact: lead.DEALER_MOBILE,
+      gstNumber: lead.DEALER_GST_NO,
+      name: lead.DEALER_NAME,
     },
-    designerName: info.designedBy,
+    designerName: designedBy,
     discounts: {
-      applianceDiscount: info.appliancesDiscount,
-      installationDiscount: info.installationDiscount,
-      materialDiscount: info.materialDiscount,
+      applianceDiscount: choices.appliancesDiscount,
+      installationDiscount: choices.installationDiscount,
+      materialDiscount: choices.materialDiscount,
     },
-    initialAmount: info.bookingAmount,
-    multiplier: info.multiplier == null || info.multiplier === '' ? 1 : Number(info.multiplier),
-    projectType: info.zivav_site_type,
+    initialAmount: choices.bookingAmount,
+    multiplier: isAbsent(lead.MULTIPLIER) ? 1 : Number(lead.MULTIPLIER),
+    projectType: lead.PROJECT_TYPE,
     renders: renders.map(({ selectedTag, url }) => ({ name: selectedTag, url })),
-    showGST: info.showGST,
-    space: info.space,
-    theme: info.theme,
-    type: info.type,
-    orderBookingTime: convertDateStamp(info.book_kitchen_date),
+    showGST: choices.showGST,
+    space: choices.space,
+    theme: choices.theme,
+    type: choices.type,
+    orderBookingTime: convertDateStamp(lead.BOOK_KITCHEN_DATE),
   };
 }
 
@@ -71,19 +77,14 @@ export class Quotations {
 
   /** Opens the PDF, and offers a designer to share it with the customer. Never rejects. */
   async generateQuotationPDF(
-    info: QuotationRequestInfo,
-    renders: readonly ProjectMediaItem[],
+    basis: QuotationBasis,
     project: DesignProject,
     isFullHomeDesign: boolean,
-    siteId: string,
   ): Promise<void> {
+    const { lead } = basis;
     let pdf: { url: string } | null;
     try {
-      const request = this.getZivavQuotationPdf(
-        project.id,
-        pdfRequest(info, renders, siteId),
-        isFullHomeDesign,
-      );
+      const request = this.getZivavQuotationPdf(project.id, pdfRequest(basis), isFullHomeDesign);
       pdf = await this.loader.during(request, 'Please wait generating Quotation');
     } catch (failure) {
       return this.toasts.showToast(
@@ -95,11 +96,11 @@ export class Quotations {
     if (await this.links.openFile(pdf.url)) this.toasts.showToast('Quotation downloaded successfully!!');
     if (!this.user.DESIGNATION().includes('DESIGNER')) return;
     await this.approval.sendToCustomerAlert({
-      SITE_ID: info.site_id,
+      SITE_ID: lead.SITE_ID,
       PROJECT_ID: project.id,
       QUOTATION_URL: pdf.url,
-      CUSTOMER_MOBILE: info.customer_mobile,
-      CUSTOMER_NAME: info.customer_name,
+      CUSTOMER_MOBILE: lead.CUST_ID,
+      CUSTOMER_NAME: lead.CUSTOMER_NAME,
       CREATED_BY: this.user.USERNAME(),
       IS_FINALIZED: project.isFinalized,
     });

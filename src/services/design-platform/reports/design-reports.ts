@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { type BomItem, bomItem } from '../../records/design/bom';
 import { is2DPlan, projectMedia, type ProjectMediaItem } from '../../records/design/design-project';
@@ -6,7 +7,7 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import type { OpenPath } from '../../requests/paths';
 import { type Kind, list, needed, record, text } from '../../requests/reader';
-import { type LoaderRule, PlatformCalls } from '../platform-calls';
+import { PlatformCalls } from '../platform-calls';
 
 const bom = record({ products: needed(list(bomItem)) });
 
@@ -17,12 +18,13 @@ export class DesignReports {
 
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
+  private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
   async download2DElevationAnd3DRenders(projectId: string): Promise<ProjectMediaItem[]> {
     if (!projectId) return [];
-    const opens = 'Downloading 2D Images & 3D Renders...';
-    return (await this.read(ApiEndpoints.media(projectId), projectMedia, { opens }))?.media ?? [];
+    const reading = this.read(ApiEndpoints.media(projectId), projectMedia);
+    return (await this.loader.during(reading, 'Downloading 2D Images & 3D Renders...'))?.media ?? [];
   }
 
   /** Says so itself when there are none, or when they can't be had. */
@@ -57,7 +59,7 @@ export class DesignReports {
     return (await this.read(path, record({ url: text })))?.url || null;
   }
 
-  private read<Fields>(path: OpenPath, fields: Kind<Fields>, rule?: LoaderRule): Promise<Fields | undefined> {
-    return this.platform.read(() => this.http.getMethodVazeva(path), fields, rule);
+  private read<Fields>(path: OpenPath, fields: Kind<Fields>): Promise<Fields | undefined> {
+    return this.platform.read(() => this.http.getMethodVazeva(path), fields);
   }
 }

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { TestApp } from '../../../testing/test-app';
 import { TechCheck } from './tech-check';
 
+const LOADING = 'Fetching errors in design if any...';
 const ERROR_FREE = 'Design is error free.';
 const UNKNOWN = 'Failed to fetch errors in design,you can try again later or continue moving lead.!!';
 
@@ -9,7 +10,7 @@ describe('the question before a lead is handed on', () => {
   async function ask(app: TestApp, projectId: string | null, button = 'YES') {
     const answer = app
       .get(TechCheck)
-      .errorsConfirmationAlert('Errors', 'Send it?', 'It is locked.', projectId, true);
+      .errorsConfirmationAlert('Errors', 'Send it?', 'It is locked.', projectId, LOADING);
     const dialog = await app.overlays.dialog('Errors');
     const { lines } = dialog;
     dialog.press(button);
@@ -26,7 +27,7 @@ describe('the question before a lead is handed on', () => {
       'a. The sink is wider than the cabinet',
       'b. A filler is missing towards the wall',
     ]);
-    expect(app.loaders).toEqual(['Fetching errors in design if any...']);
+    expect(app.loaders).toEqual([LOADING]);
   });
 
   const unexplained = [

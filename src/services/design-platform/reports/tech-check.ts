@@ -10,7 +10,7 @@ import {
 import { payloadOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { PlatformCalls, PLEASE_WAIT } from '../platform-calls';
+import { PlatformCalls } from '../platform-calls';
 import { unlessRefused } from '../platform-replies';
 
 export const failed = ({ status }: TechCheckProduct | TechCheckCabinet) => status === false;
@@ -50,12 +50,11 @@ export class TechCheck {
   async checkErrorsInDesign(projectId: string): Promise<TechCheckProduct[]> {
     const path = ApiEndpoints.checkDesignErrors(projectId);
     const ask = () => this.http.getMethodVazeva(path).then(unlessRefused);
-    const reply = await this.platform.call(ask, PLEASE_WAIT);
-    return payloadOf(reply, techCheckReply).techCheckResponse;
+    return payloadOf(await this.platform.call(ask), techCheckReply).techCheckResponse;
   }
 
   /**
-   * NO or YES before a lead is handed on, below the errors of its design. It closes the caller's loader.
+   * NO or YES before a lead is handed on, below the errors of its design.
    * As with any confirmation, leaving the question is not a NO: the caller's step doesn't go on.
    */
   async errorsConfirmationAlert(
@@ -63,12 +62,10 @@ export class TechCheck {
     baseMessage: string,
     subMessage: string,
     projectId: string | null,
-    showsLoader = false,
+    loading?: string,
     isStillWanted = () => true,
   ): Promise<boolean> {
-    if (showsLoader) this.loader.showLoader('Fetching errors in design if any...');
-    const errors = await this.describeErrors(projectId);
-    this.loader.dismissLoader();
+    const errors = await this.loader.during(this.describeErrors(projectId), loading);
     if (!isStillWanted()) return false;
     const message = [
       { scrolling: errors },

@@ -1,5 +1,5 @@
 import { amount, list, optional, places, record, text, type ValueOf } from '../../requests/reader';
-import type { Amount, LeadInfo } from '../leads/lead';
+import type { Amount } from '../leads/lead';
 
 /** What may be chosen for a quotation of one project type. */
 export interface QuotationDropdownLists {
@@ -27,45 +27,6 @@ export interface QuotationInputResult {
   installationDiscount: Amount;
   bookingAmount: Amount;
   showGST: boolean;
-}
-
-export interface QuotationRequestInfo extends QuotationInputResult {
-  dealer_store_name?: string;
-  dealer_address?: string;
-  dealer_contact?: string;
-  dealer_gst_no?: string;
-  zivav_site_type?: string;
-  customer_name?: string;
-  customer_location?: string;
-  customer_mobile: string;
-  designedBy: string;
-  crm_no?: string;
-  site_id: string;
-  multiplier?: Amount | null;
-  book_kitchen_date?: string | null;
-}
-
-export function quotationRequestInfo(
-  lead: LeadInfo,
-  designedBy: string,
-  choices: QuotationInputResult,
-): QuotationRequestInfo {
-  return {
-    dealer_store_name: lead.DEALER_NAME,
-    dealer_address: lead.DEALER_ADDRESS,
-    dealer_contact: lead.DEALER_MOBILE,
-    dealer_gst_no: lead.DEALER_GST_NO,
-    zivav_site_type: lead.PROJECT_TYPE,
-    customer_name: lead.CUSTOMER_NAME,
-    customer_location: lead.ADDRESS,
-    customer_mobile: lead.CUST_ID,
-    designedBy,
-    crm_no: lead.CRM_LEAD_NUMBER,
-    site_id: lead.SITE_ID,
-    multiplier: lead.MULTIPLIER,
-    book_kitchen_date: lead.BOOK_KITCHEN_DATE,
-    ...choices,
-  };
 }
 
 export interface QuotationPdfRequest {

@@ -73,7 +73,3 @@ export type PaymentReceiptRequest =
       TYPE_OF_PAYMENT: string;
       PAYMENT_TOWARDS_TYPE: '70_PAYMENT' | '30_PAYMENT';
     };
-
-/** What the amount popover closes with. A tap outside it gives nothing. */
-export type AmountCollectedResult =
-  { from: 'submit'; value: 'Submitted' } | { from: 'backdrop'; value: 'Not Submitted' };

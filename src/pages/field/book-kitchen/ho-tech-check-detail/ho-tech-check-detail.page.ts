@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
@@ -10,13 +10,15 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { ToldLookup } from '@components/ui/state/told-lookup';
-import { FinalizedDesign } from '@services/design-platform/finalized-design';
-import { FinalizedProjects } from '@services/design-platform/finalized-projects';
-import { HandOverConsent } from '@services/design-platform/hand-over-consent';
+import { nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
-import { SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';
+import {
+  type PaymentDetailsRecord,
+  paymentOf,
+  SEVENTY_PERCENT_LEGS,
+} from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
@@ -25,7 +27,7 @@ import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { type Needs, toldBy } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
-import { type PaidLeg, PaymentLegComponent } from './payment-leg.component';
+import { PaymentLegComponent } from './payment-leg.component';
 
 /** A lead while the head office checks its design. Once that is approved and 70% are paid, the order is logged. */
 @Component({
@@ -50,13 +52,10 @@ export class HoTechCheckDetailPage {
   private readonly records = inject(PaymentRecords);
   private readonly siteHistory = inject(SiteHistory);
   private readonly workflows = inject(Workflows);
-  private readonly consent = inject(HandOverConsent);
-  private readonly projects = inject(FinalizedProjects);
   private readonly loader = inject(Loader);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
-  private readonly design = new FinalizedDesign(() => this.detail.lead() ?? { SITE_ID: this.leadId() });
-  private isFirstLoad = true;
+  private readonly handOn = nextTeamStep(this.submit, () => this.detail.hasMovedOn());
 
   protected readonly user = inject(UserService);
   protected readonly detail: LeadDetail = new LeadDetail({
@@ -69,22 +68,22 @@ export class HoTechCheckDetailPage {
   });
   protected readonly amounts = new BookedAmounts(this.detail, this.submit);
 
-  protected readonly history = new ToldLookup<void>();
-  protected readonly payments = new Lookup<true>();
+  /** Whether the tech check has approved the lead. */
+  protected readonly history = new ToldLookup<boolean>();
+  protected readonly payments = new Lookup<PaymentDetailsRecord[]>();
   protected readonly reads = allOf(this.history, this.payments);
-  // An approval or a payment that was once seen is not lost by a later load.
-  protected readonly isSiteApprovedByTC = signal(false);
-  protected readonly paid = signal<Partial<Record<string, PaidLeg>>>({});
+  protected readonly paymentOf = paymentOf;
 
   protected readonly legs = Object.values(SEVENTY_PERCENT_LEGS);
-  protected readonly isOwner = computed(() => {
+  protected readonly mayQuote = computed(() => {
     const lead = this.detail.lead();
-    return !!lead && MAY_EDIT.designationContainsOwnerGroup(lead, this.user);
+    return this.user.ISADMIN() || (!!lead && MAY_EDIT.designationContainsOwnerGroup(lead, this.user));
   });
-  protected readonly mayQuote = computed(() => this.isOwner() || this.user.ISADMIN());
   protected readonly needs = computed((): Needs => ({
-    'the approval of the tech check': toldBy(this.history, this.isSiteApprovedByTC()),
-    ...Object.fromEntries(this.legs.map((leg) => [`70% ${leg}`, toldBy(this.payments, this.paid()[leg])])),
+    'the approval of the tech check': toldBy(this.history, this.history.shown()),
+    ...Object.fromEntries(
+      this.legs.map((leg) => [`70% ${leg}`, toldBy(this.payments, paymentOf(this.payments.shown(), leg))]),
+    ),
   }));
   protected readonly barred = computed(() => {
     const lead = this.detail.lead();
@@ -92,46 +91,31 @@ export class HoTechCheckDetailPage {
   });
 
   constructor() {
-    onScreenEnter(() => this.payments.load(() => this.getPaymentInfo()));
+    onScreenEnter(() => this.payments.renew(() => this.records.getPaymentInfo(this.leadId(), '70%')));
     followWrites(this.leadId, () => this.payments.retry());
   }
 
-  protected async logOrder(lead: LeadInfo): Promise<void> {
-    const design = await this.consent.ask(this.design.find(), {
-      consequence: ' and site will be transferred to OL Team',
-      question: 'Are you sure you want to Log the order ?',
-    });
-    if (!design || this.detail.hasMovedOn()) return;
-    await this.submit({
+  protected logOrder(lead: LeadInfo): void {
+    void this.handOn({
+      lead,
+      consent: {
+        consequence: ' and site will be transferred to OL Team',
+        question: 'Are you sure you want to Log the order ?',
+      },
       // The order is logged with the stored total, not with a typed one.
       takesAlong: [],
-      send: () =>
-        this.projects.lockForNextTeam(lead, design, () =>
-          this.workflows.handOver(lead, { activity: 'LOG_ORDER' }),
-        ),
+      send: () => this.workflows.handOver(lead, { activity: 'LOG_ORDER' }),
       success: 'The lead has been moved to Order Logging stage.',
       done: () => this.moveOnTo('OrderLoggingListPage'),
     });
   }
 
   private loaded(lead: LeadInfo): void {
-    if (this.isFirstLoad) void this.design.getFinalizedProject();
-    this.isFirstLoad = false;
-    void this.history.load(() => this.loader.during(this.getSiteHistory(lead)));
+    void this.history.renew(() => this.loader.during(this.isApproved(lead)));
   }
 
-  private async getSiteHistory(lead: LeadInfo): Promise<void> {
-    const steps = (await this.siteHistory.getSiteHistory(lead))['HO_TECH_CHECK'];
-    if (steps?.some((step) => step?.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED'))
-      this.isSiteApprovedByTC.set(true);
-  }
-
-  private async getPaymentInfo(): Promise<true> {
-    const rows = await this.records.getPaymentInfo(this.leadId(), '70%');
-    this.paid.update((paid) => ({
-      ...paid,
-      ...Object.fromEntries(rows.map((row) => [row.TYPE_OF_PAYMENT, row])),
-    }));
-    return true;
+  private async isApproved(lead: LeadInfo): Promise<boolean> {
+    const steps = (await this.siteHistory.getSiteHistory(lead))['HO_TECH_CHECK'] ?? [];
+    return steps.some((step) => step?.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED');
   }
 }

@@ -18,8 +18,6 @@ import { backEndDate, daysAgo, today } from '@services/values/dates';
 import { UNREAD } from '@services/values/needs';
 import { hasSameContent, mergeEntries } from '@services/values/merge';
 
-export type PaidLeg = Pick<PaymentDetailsRecord, 'CHEQUE_DATE' | 'AMOUNT'>;
-
 interface Leg {
   paymentDate: string;
   amount: string;
@@ -43,7 +41,7 @@ interface Leg {
 export class PaymentLegComponent {
   readonly lead = input.required<LeadInfo>();
   readonly kind = input.required<PaymentKind>();
-  readonly paid = input<PaidLeg>();
+  readonly paid = input<PaymentDetailsRecord>();
   /** The lookup has answered once, so a leg that isn't `paid` is open. It stays so while that is read again. */
   readonly isKnown = input.required<boolean>();
   readonly readOnly = input.required<boolean>();

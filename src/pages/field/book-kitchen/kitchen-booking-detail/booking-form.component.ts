@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, input, viewChild } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import { EtoOrderTypeComponent } from '@components/book-kitchen/eto-order-type.component';
 import { FinishTypeComponent } from '@components/design/finish-type.component';
@@ -42,11 +42,18 @@ export class BookingFormComponent {
   readonly steps = input.required<BookingSteps>();
   readonly lead = input.required<LeadInfo>();
 
+  private readonly finish = viewChild(FinishTypeComponent);
+
   protected readonly minDate = today;
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.lead()));
 
   protected confirmation(choice: keyof Booking): string {
     return this.screen().isStored(choice) ? 'Confirmed' : 'Not confirmed yet';
+  }
+
+  /** A typed finish goes along. */
+  protected selectProjectType(): void {
+    void this.steps().confirmType(this.lead(), 'projectType', () => this.finish()?.box().mayBeSent());
   }
 
   /** "Others" is confirmed once the customer's own words are entered. */

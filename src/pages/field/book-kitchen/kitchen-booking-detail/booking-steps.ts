@@ -1,11 +1,9 @@
 import { inject } from '@angular/core';
 import { checkAmounts } from '@components/design/quotation/amounts';
-import { FinalizedProjects } from '@services/design-platform/finalized-projects';
-import { HandOverConsent, lockedWith } from '@services/design-platform/hand-over-consent';
+import { lockedWith, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { firstFailure, submitter } from '@services/feedback/submitter';
-import { Toasts } from '@services/feedback/toasts';
+import { submitter } from '@services/feedback/submitter';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
@@ -35,20 +33,18 @@ const CONSENT = {
 
 /** The steps that write a booking's lead. */
 export class BookingSteps {
-  private readonly projects = inject(FinalizedProjects);
-  private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
-  private readonly toasts = inject(Toasts);
   private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
   private readonly mayDiscard = leaveQuestion();
+  private readonly handOn = nextTeamStep(this.submit, () => this.screen.detail.hasMovedOn());
 
   constructor(private readonly screen: BookingScreen) {}
 
-  updateLead(activity?: string, confirm?: string): Promise<boolean> {
+  updateLead(activity?: string, confirm?: () => Promise<boolean | undefined>): Promise<boolean> {
     return this.submit({
       checks: checkAmounts(this.screen.booking().amounts, this.screen.detail.lead()),
       confirm,
@@ -59,9 +55,15 @@ export class BookingSteps {
   }
 
   /** A type is saved as soon as it is confirmed. One that wasn't saved must not look confirmed, so it is taken back. */
-  async confirmType(lead: LeadInfo, field: keyof typeof CONFIRMATIONS): Promise<void> {
+  async confirmType(
+    lead: LeadInfo,
+    field: keyof typeof CONFIRMATIONS,
+    mayBeSent: () => Promise<boolean> | undefined = () => undefined,
+  ): Promise<void> {
     const { name, activity } = CONFIRMATIONS[field];
-    if (await this.updateLead(activity, `Are you sure you want to confirm the ${name}?`)) return;
+    const confirm = async () =>
+      (await mayBeSent()) !== false && this.dialogs.ask(`Are you sure you want to confirm the ${name}?`);
+    if (await this.updateLead(activity, confirm)) return;
     this.screen.bookKitchenUpdateForm[field]().value.set(confirmedTypes(lead, this.screen.state())[field]);
   }
 
@@ -88,24 +90,18 @@ export class BookingSteps {
     });
   }
 
-  async sendForApproval(lead: LeadInfo): Promise<void> {
-    if (this.submit.resume()) return;
-    const booking = this.screen.booking();
-    const problem = firstFailure([
-      [
-        !!booking.kitchenReadyDate && compareDates(booking.kitchenReadyDate),
-        'Expected ready date cannot be past date.',
+  sendForApproval(lead: LeadInfo): Promise<void> {
+    const { kitchenReadyDate, followUpDate, amounts } = this.screen.booking();
+    return this.handOn({
+      lead,
+      checks: [
+        [!!kitchenReadyDate && compareDates(kitchenReadyDate), 'Expected ready date cannot be past date.'],
+        [compareDates(followUpDate), 'Followup date cannot be past date.'],
+        ...checkAmounts(amounts, lead),
       ],
-      [compareDates(booking.followUpDate), 'Followup date cannot be past date.'],
-      ...checkAmounts(booking.amounts, lead),
-    ]);
-    if (problem) return this.toasts.showToast(problem);
-
-    const design = await this.consent.ask(this.projects.findProject(lead), CONSENT);
-    if (!design || this.screen.detail.hasMovedOn()) return;
-    await this.submit({
+      consent: CONSENT,
       takesAlong: [this.screen.draft],
-      send: () => this.projects.lockForNextTeam(lead, design, () => this.step(approvalRequest)),
+      send: () => this.step(approvalRequest),
       success: 'The lead has been moved to D&O stage.',
       done: () => this.moveOnTo('DnoApprovalListPage'),
     });

@@ -1,5 +1,5 @@
 import { inject, signal } from '@angular/core';
-import { applyEach, disabled, form } from '@angular/forms/signals';
+import { disabled, form } from '@angular/forms/signals';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { digits } from '@components/ui/form/rules';
 import { ToldLookup } from '@components/ui/state/told-lookup';
@@ -9,11 +9,14 @@ import { prefilled } from '@services/records/leads/lead-form';
 
 export const NUMBER_LENGTH = 10;
 
-const slotsOf = (entries: readonly Referral[]) =>
-  [0, 1, 2].map((index): Referral => ({
-    REFERRAL_NAME: entries[index]?.REFERRAL_NAME ?? '',
-    REFERRAL_NUMBER: entries[index]?.REFERRAL_NUMBER ?? '',
-  }));
+const NOBODY: Referral = { REFERRAL_NAME: '', REFERRAL_NUMBER: '' };
+
+/** By name, since the fields of an array's element end with that element. */
+const slotsOf = ([first = NOBODY, second = NOBODY, third = NOBODY]: readonly Referral[]) => ({
+  first,
+  second,
+  third,
+});
 
 /** Up to three people whom the customer recommends. Once any are stored, they are only shown. */
 export class ReferralForm {
@@ -23,17 +26,20 @@ export class ReferralForm {
 
   readonly lookup = new ToldLookup<void>();
   readonly totalReferralCount = signal(0);
+  readonly form;
   readonly slots;
 
   constructor(detail: LeadDetail, mayAdd: boolean) {
     this.draft = detail.draft(
-      prefilled(() => ({ slots: slotsOf(this.stored()) })),
+      prefilled(() => slotsOf(this.stored())),
       'the referrals',
     );
-    this.slots = form(this.draft.entries, (path) => {
+    this.form = form(this.draft.entries, (path) => {
       disabled(path, { when: () => !mayAdd || this.totalReferralCount() > 0 || detail.hasMovedOn() });
-      applyEach(path.slots, (slot) => digits(slot.REFERRAL_NUMBER, NUMBER_LENGTH, 'Please Enter 10 Digits.'));
-    }).slots;
+      for (const slot of [path.first, path.second, path.third])
+        digits(slot.REFERRAL_NUMBER, NUMBER_LENGTH, 'Please Enter 10 Digits.');
+    });
+    this.slots = [this.form.first, this.form.second, this.form.third];
   }
 
   load(lead: LeadInfo): void {

@@ -69,7 +69,7 @@ export class ReferralsComponent {
   private readonly records = inject(Referrals);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
-  private readonly entries = computed(() => this.referrals().slots().value());
+  private readonly entries = computed(() => this.referrals().slots.map((slot) => slot().value()));
 
   protected readonly viewReferenceForm = signal(false);
   protected readonly needs = computed((): Needs => {

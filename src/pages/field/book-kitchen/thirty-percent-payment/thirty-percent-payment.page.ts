@@ -19,13 +19,8 @@ import { Lookup } from '@services/requests/lookup';
         <p>
           <span class="badge overdue">{{ sufficientMsg() }}</span>
         </p>
-      } @else if (balance.state() === 'failed') {
-        <app-load-failed
-          text="The dealer's balance could not be checked."
-          [inline]="true"
-          (retry)="balance.retry()"
-        />
       }
+      <app-load-failed text="The dealer's balance could not be checked." [lookup]="balance" />
     </app-share-payment>
   `,
 })

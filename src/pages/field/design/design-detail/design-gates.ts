@@ -1,15 +1,12 @@
 import { computed, inject } from '@angular/core';
 import { ToldLookup } from '@components/ui/state/told-lookup';
+import { DesignProjects } from '@services/design-platform/design-projects';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { PlatformCalls } from '@services/design-platform/platform-calls';
-import { unlessRefused } from '@services/design-platform/platform-replies';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
-import { type DesignProject, projectList } from '@services/records/design/design-project';
+import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
-import { payloadOf } from '@services/requests/answers';
-import { ApiEndpoints } from '@services/requests/api-endpoints';
-import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
 import { refusal } from '@services/requests/replies';
 import { type DcState, DcStates, isValidationCompleted } from '@components/design/dc-state';
@@ -23,7 +20,7 @@ async function renewed<Value>(lookup: Lookup<Value>): Promise<Value> {
 
 /** What a booking depends on beside the lead itself: the design centre's word and the finalized design. */
 export class DesignGates {
-  private readonly http = inject(HttpHelper);
+  private readonly projects = inject(DesignProjects);
   private readonly dcStates = inject(DcStates);
   private readonly finalized = inject(FinalizedProjects);
   private readonly platform = inject(PlatformCalls);
@@ -50,7 +47,7 @@ export class DesignGates {
     );
     if (isProjectTypeSmall(lead)) {
       void this.totalProjectsCount.load(
-        () => this.getTotalProjectsCount(lead),
+        async () => (await this.projects.listProjects(0, 8, { customerId: lead.SITE_ID })).total,
         (failure) => this.platform.reportFailure(failure),
       );
     }
@@ -87,12 +84,5 @@ export class DesignGates {
     const isVerified =
       !isProjectTypeSmall(lead) && (await this.finalized.isVerified(lead.SITE_ID, project.id));
     return { project, isVerified };
-  }
-
-  private async getTotalProjectsCount({ SITE_ID }: LeadInfo): Promise<number> {
-    const path = ApiEndpoints.viewProjects(0, 8, { customerId: SITE_ID });
-    const reply = unlessRefused(await this.http.getMethodVazeva(path));
-    const { projects, pagination } = payloadOf(reply, projectList);
-    return projects.length && (pagination?.totalCount || projects.length);
   }
 }

@@ -67,17 +67,15 @@ export class RmPlanningPage implements OnInit {
   /** An open cabinet's missing rows don't disable the button: they say so when it is pressed. */
   protected readonly materials = computed((): Needs =>
     Object.fromEntries(
-      RM_ROWS.filter(({ field }) => !isOfOpenCabinet(field)).map(({ field, label }) => [
-        label,
-        this.plan()[field],
-      ]),
+      RM_SECTIONS.filter(({ isOptional }) => !isOptional).flatMap(({ heading, rows }) =>
+        rows.map(({ field, label }) => [`${heading} ${label}`, this.plan()[field]]),
+      ),
     ),
   );
   protected readonly isBlank = computed(() => !RM_ROWS.some(({ field }) => this.plan()[field]));
   protected readonly submitted = signal(false);
   protected readonly sections = RM_SECTIONS;
   protected readonly enableForm = ['Yes', 'No'];
-  protected readonly yesOrNo = this.enableForm;
   protected readonly descriptionOf = (option: RmOption) => option.DESCRIPTION;
 
   ngOnInit(): void {

@@ -55,7 +55,7 @@ export class DcProjectDetailPage {
   private readonly dialogs = inject(DeskDialogs);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
-  private readonly askReason = reasonAsker();
+  private readonly askReason = reasonAsker(this.submit);
   private readonly back = screenCloser();
 
   protected readonly isManager = this.user.DESIGNATION() === 'DC_MANAGER';
@@ -104,8 +104,7 @@ export class DcProjectDetailPage {
     });
   }
 
-  protected async openReferBackModal(): Promise<void> {
-    if (this.submit.resume()) return;
-    await this.askReason('DcAssignModalPage', { data: { list: this.data(), from: 'referBack' } });
+  protected openReferBackModal(): void {
+    void this.askReason('DcAssignModalPage', { data: { list: this.data(), from: 'referBack' } });
   }
 }

@@ -3,9 +3,7 @@ import { form } from '@angular/forms/signals';
 import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import { amountRules, AMOUNTS, checkAmounts, totalWith } from '@components/design/quotation/amounts';
 import { Draft } from '@components/leads/draft';
-import { FinalizedDesign } from '@services/design-platform/finalized-design';
-import { FinalizedProjects } from '@services/design-platform/finalized-projects';
-import { HandOverConsent } from '@services/design-platform/hand-over-consent';
+import { nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { Dialogs } from '@services/feedback/dialogs';
 import { type Check, EACH_TRY, submitter } from '@services/feedback/submitter';
@@ -49,14 +47,12 @@ export class DeskOrder {
   private readonly leads = inject(Leads);
   private readonly erp = inject(ErpOrders);
   private readonly notifications = inject(Notifications);
-  private readonly projects = inject(FinalizedProjects);
-  private readonly consent = inject(HandOverConsent);
   private readonly alerts = inject(Dialogs);
   private readonly dialogs = inject(DeskDialogs);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
-  private readonly askReason = reasonAsker();
+  private readonly askReason = reasonAsker(this.submit);
   private readonly back = screenCloser();
   private readonly row: WritableSignal<OlDeskRow>;
 
@@ -69,10 +65,10 @@ export class DeskOrder {
   readonly amountsForm;
   readonly datesForm;
   readonly quotationNoForm = form(this.quotationNo);
-  readonly design = new FinalizedDesign(this.siteData);
-  readonly quotation = new ErpQuotation(this.siteData, this.design);
+  readonly quotation = new ErpQuotation(this.siteData);
   readonly soDocuments = new SoDocuments(this.siteData);
   readonly hasMoved = whenMoved(this.siteData);
+  private readonly handOn = nextTeamStep(this.submit, this.hasMoved);
   /** Until then, the order offers both ways into the ERP. */
   readonly isQuotationRequested = computed(() => this.erp.isQuoted(this.row()));
   readonly isAskedAgain = computed(() => this.erp.isAskedAgain(this.row()));
@@ -138,17 +134,12 @@ export class DeskOrder {
     if (this.submit.resume()) return;
     if (!this.soDocuments.SoDocumentUploaded())
       return this.alerts.failureAlert('SO Document needs to be uploaded!');
-    const finding = this.projects.findProject(this.row());
-    const question = 'Are you sure you want to initiate the order?';
-    const design = await this.consent.ask(finding, { consequence: '', question });
-    if (!design || this.hasMoved()) return;
-    await this.submit({
+    await this.handOn({
+      lead: this.row(),
       checks: checkAmounts(this.amounts.entries(), this.row()),
+      consent: { consequence: '', question: 'Are you sure you want to initiate the order?' },
       takesAlong: [this.amounts],
-      send: () =>
-        this.projects.lockForNextTeam(this.row(), design, () =>
-          this.leads.step(this.row(), (lead) => this.initiated(lead), { channel: 'put' }),
-        ),
+      send: () => this.leads.step(this.row(), (lead) => this.initiated(lead), { channel: 'put' }),
       done: () => {
         void this.createNotification();
         return this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back);
@@ -156,11 +147,9 @@ export class DeskOrder {
     });
   }
 
-  async rejectOrder(): Promise<void> {
-    if (this.submit.resume()) return;
-    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.hasMoved())
-      return;
-    await this.askReason('OlAssignModalPage', { data: { list: this.row(), from: 'reject' } });
+  rejectOrder(): void {
+    const data = { list: this.row(), from: 'reject' } as const;
+    void this.askReason('OlAssignModalPage', { data }, 'Are you sure you want to reject the order?');
   }
 
   private async requestQuotation(toErp: () => Promise<void>, typed: readonly object[], checks?: Check[]) {

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { FinalizedDesign } from '@services/design-platform/finalized-design';
+import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { NO_FINALIZED_PROJECT } from '@services/design-platform/hand-over-consent';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
@@ -13,16 +13,14 @@ import { s4Facts } from './order-rules';
 /** The two ways of an order's quotation into the ERP. Both reject unless the ERP has accepted it. */
 export class ErpQuotation {
   private readonly erp = inject(ErpOrders);
+  private readonly projects = inject(FinalizedProjects);
   private readonly toasts = inject(Toasts);
   private readonly designer = new DesignerDesignation();
   private designerLookup?: Promise<void>;
 
   readonly sendToDesignation = this.designer.sendToDesignation;
 
-  constructor(
-    private readonly order: () => OlDeskRow,
-    private readonly design: FinalizedDesign,
-  ) {}
+  constructor(private readonly order: () => OlDeskRow) {}
 
   /** Starts the lookups on which the order type depends. */
   prepare(): void {
@@ -55,8 +53,9 @@ export class ErpQuotation {
   }
 
   private async orderedDesign() {
-    const [found] = await Promise.all([this.design.find(), this.erp.read(this.order())]);
-    const project = found ?? this.stop(NO_FINALIZED_PROJECT);
+    const finding = this.projects.findProject(this.order());
+    const [found] = await Promise.all([finding, this.erp.read(this.order())]);
+    const project = found?.id ? found : this.stop(NO_FINALIZED_PROJECT);
     return { projectId: project.id, order: this.order(), isZorez: project.lob === BRAND };
   }
 

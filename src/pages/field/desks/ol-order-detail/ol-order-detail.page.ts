@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
@@ -47,7 +47,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
   providers: [StepUnderWay],
   templateUrl: './ol-order-detail.page.html',
 })
-export class OlOrderDetailPage implements OnInit {
+export class OlOrderDetailPage {
   readonly data = input.required<OlDeskRow>();
 
   private readonly workflows = inject(Workflows);
@@ -67,7 +67,7 @@ export class OlOrderDetailPage implements OnInit {
   protected readonly archiveSources: ArchiveSource[] = [
     ...REFERENCE_TABS,
     { documents: OTHER_DOCUMENTS },
-    { mediaOf: this.order.design },
+    { mediaOf: this.data },
   ];
 
   protected readonly querySettings: DeskQuerySettings = {
@@ -77,8 +77,4 @@ export class OlOrderDetailPage implements OnInit {
     LAST_ACTION_PERFORMED: 'Query raised by OL Team',
     sentTo: DESIGNERS,
   };
-
-  ngOnInit(): void {
-    void this.order.design.getFinalizedProject();
-  }
 }

@@ -1,7 +1,7 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { dashIfEmpty, DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
-import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
+import { reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
 import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
@@ -17,9 +17,7 @@ import {
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
-import { FinalizedDesign } from '@services/design-platform/finalized-design';
-import { FinalizedProjects } from '@services/design-platform/finalized-projects';
-import { HandOverConsent } from '@services/design-platform/hand-over-consent';
+import { nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { submitter } from '@services/feedback/submitter';
@@ -57,22 +55,19 @@ const DOCUMENT_TABS: DocumentTab[] = [
   providers: [StepUnderWay],
   templateUrl: './tc-order-detail.page.html',
 })
-export class TcOrderDetailPage implements OnInit {
+export class TcOrderDetailPage {
   readonly data = input.required<DeskSiteRow>();
 
   private readonly workflows = inject(Workflows);
   private readonly leads = inject(Leads);
-  private readonly consent = inject(HandOverConsent);
-  private readonly projects = inject(FinalizedProjects);
-  private readonly dialogs = inject(DeskDialogs);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
-  private readonly askReason = reasonAsker();
+  private readonly askReason = reasonAsker(this.submit);
   private readonly back = screenCloser();
 
-  protected readonly design = new FinalizedDesign(this.data);
   protected readonly hasMoved = whenMoved(this.data);
+  private readonly handOn = nextTeamStep(this.submit, this.hasMoved);
   protected readonly tabs = DESK_TABS;
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly facts = computed(() => orderFacts(this.data()));
@@ -91,7 +86,7 @@ export class TcOrderDetailPage implements OnInit {
   protected readonly archiveSources: ArchiveSource[] = [
     ...DOCUMENT_TABS.flatMap(({ pictures }) => (pictures ? { pictures } : [])),
     { documents: OTHER_DOCUMENTS },
-    { mediaOf: this.design },
+    { mediaOf: this.data },
   ];
 
   protected readonly querySettings: DeskQuerySettings = {
@@ -102,32 +97,22 @@ export class TcOrderDetailPage implements OnInit {
     sentTo: DESIGNERS,
   };
 
-  ngOnInit(): void {
-    void this.design.getFinalizedProject();
-  }
-
-  protected async approveOrder(): Promise<void> {
-    if (this.submit.resume()) return;
-    const design = await this.consent.ask(this.design.find(), {
-      consequence: ' and site will be transferred to Designer for logging the order',
-      question: 'Are you sure you want to Approve the order ?',
-    });
-    if (!design || this.hasMoved()) return;
-    await this.submit({
+  protected approveOrder(): void {
+    void this.handOn({
+      lead: this.data(),
+      consent: {
+        consequence: ' and site will be transferred to Designer for logging the order',
+        question: 'Are you sure you want to Approve the order ?',
+      },
       takesAlong: [],
-      send: () =>
-        this.projects.lockForNextTeam(this.data(), design, () =>
-          this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),
-        ),
+      send: () => this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),
       done: this.back,
     });
   }
 
-  protected async rejectOrder(): Promise<void> {
-    if (this.submit.resume()) return;
-    if (!(await this.dialogs.confirm('Are you sure you want to reject the order?')) || this.hasMoved())
-      return;
-    await this.askReason('TcAssignModalPage', { data: { list: this.data(), from: 'reject' } });
+  protected rejectOrder(): void {
+    const data = { list: this.data(), from: 'reject' } as const;
+    void this.askReason('TcAssignModalPage', { data }, 'Are you sure you want to reject the order?');
   }
 
   private async lastDesigner(): Promise<string | undefined> {

@@ -8,7 +8,6 @@ import { DeskFiles, OTHER_DOCUMENTS } from '@components/desks/documents/desk-fil
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
 import { FURTHER_PICTURES } from '@components/documents/document-tile.component';
-import { FinalizedDesign } from '@services/design-platform/finalized-design';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
@@ -39,12 +38,7 @@ const TABS: DocumentTab[] = [
         <app-desk-other-documents [documents]="documents" [showsType]="segmentModel() === 'others'" />
       }
       @if (segmentModel() === 'projectDesign') {
-        <app-finalized-design
-          [site]="plannerSite()"
-          [design]="design"
-          [quotes]="false"
-          [alertsIfLocked]="false"
-        />
+        <app-finalized-design [site]="plannerSite()" [quotes]="false" [alertsIfLocked]="false" />
       }
     </app-desk-documents>
   `,
@@ -62,7 +56,6 @@ export class MiscOrderDocumentsComponent {
 
   protected readonly tabs = TABS;
   protected readonly segmentModel = signal('miscdocument');
-  protected readonly design = new FinalizedDesign(this.siteData);
   /** The planner takes the customer's id for the phone number, and a desk row need not have one. */
   protected readonly plannerSite = computed(() => ({
     ...this.siteData(),

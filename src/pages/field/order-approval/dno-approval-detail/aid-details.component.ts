@@ -1,16 +1,44 @@
 import { Component, inject, input } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
-import { Draft } from '@components/leads/draft';
+import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { leadForm } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
 import { describeUpdateFailure } from '@services/requests/replies';
 
 const AID_DETAILS = leadForm({ aidArchtName: 'AID_ARCHITECT_NAME', aidTessraProID: 'AID_TESSRAPRO_ID' });
+
+/** What an approver enters about the architect. Create it in the screen's class. */
+export class AidDetails {
+  private readonly leads = inject(Leads);
+  private readonly toasts = inject(Toasts);
+  private readonly submit = submitter();
+  private readonly typed;
+
+  readonly form;
+
+  constructor(detail: LeadDetail) {
+    this.typed = detail.draft(AID_DETAILS, 'the AID details');
+    this.form = form(this.typed.entries);
+  }
+
+  update(seen: LeadInfo): void {
+    const refused = 'Failed to update AID details.Please try again later.';
+    void this.submit({
+      loaderText: 'Updating AID details...',
+      send: () =>
+        this.leads.updateDetails(seen, 'UPDATE_AID_DETAILS', (lead) =>
+          AID_DETAILS.send(this.typed.mergedWith(lead)),
+        ),
+      failed: (failure) =>
+        this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating AID details')),
+      toast: 'AID Details Updated Successfully.',
+    });
+  }
+}
 
 /** The architect who referred the lead. */
 @Component({
@@ -20,13 +48,13 @@ const AID_DETAILS = leadForm({ aidArchtName: 'AID_ARCHITECT_NAME', aidTessraProI
   template: `
     <h2>AID Details</h2>
     @if (editable()) {
-      <form class="screen-form" novalidate (submit)="$event.preventDefault(); updateAIDDetails()">
+      <form class="screen-form" novalidate (submit)="$event.preventDefault(); details().update(lead())">
         <div class="fields">
           <app-field label="AID ARCHITECT NAME">
-            <input autocomplete="off" [formField]="form.aidArchtName" />
+            <input autocomplete="off" [formField]="details().form.aidArchtName" />
           </app-field>
           <app-field label="AID TESSRAPRO ID">
-            <input autocomplete="off" [formField]="form.aidTessraProID" />
+            <input autocomplete="off" [formField]="details().form.aidTessraProID" />
           </app-field>
         </div>
         <div class="button-row"><button type="submit" class="button">Update AID Details</button></div>
@@ -40,33 +68,5 @@ const AID_DETAILS = leadForm({ aidArchtName: 'AID_ARCHITECT_NAME', aidTessraProI
 export class AidDetailsComponent {
   readonly lead = input.required<LeadInfo>();
   readonly editable = input.required<boolean>();
-
-  private readonly leads = inject(Leads);
-  private readonly toasts = inject(Toasts);
-  private readonly submit = submitter();
-
-  private readonly details = new Draft(AID_DETAILS, this.lead);
-
-  protected readonly form = form(this.details.entries);
-
-  constructor() {
-    askBeforeLeaving(() => this.editable() && this.details.hasChanged(), {
-      name: 'the AID details',
-      discard: () => this.details.discard(),
-    });
-  }
-
-  protected updateAIDDetails(): void {
-    const refused = 'Failed to update AID details.Please try again later.';
-    void this.submit({
-      loaderText: 'Updating AID details...',
-      send: () =>
-        this.leads.updateDetails(this.lead(), 'UPDATE_AID_DETAILS', (lead) =>
-          AID_DETAILS.send(this.details.mergedWith(lead)),
-        ),
-      failed: (failure) =>
-        this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating AID details')),
-      toast: 'AID Details Updated Successfully.',
-    });
-  }
+  readonly details = input.required<AidDetails>();
 }

@@ -2,9 +2,9 @@ import { inject } from '@angular/core';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import type { Typed } from '@components/leads/draft';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
-import { HandOverConsent } from '@services/design-platform/hand-over-consent';
+import { nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Once, Submit } from '@services/feedback/submitter';
+import type { Check, Once, Submit } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
@@ -19,18 +19,20 @@ export class ApprovalHandOvers {
   private readonly workflows = inject(Workflows);
   private readonly notifications = inject(Notifications);
   private readonly finalized = inject(FinalizedProjects);
-  private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
   private readonly closeScreen = screenCloser();
   /** Offered again after a step that didn't go through. */
   private remark = '';
+  private readonly handOn;
 
   readonly designer = new DesignerDesignation();
 
   constructor(
     private readonly detail: LeadDetail,
     private readonly submit: Submit,
-  ) {}
+  ) {
+    this.handOn = nextTeamStep(submit, detail.hasMovedOn);
+  }
 
   async confirmBackToDesigner(lead: LeadInfo): Promise<void> {
     if (this.submit.resume()) return;
@@ -55,21 +57,20 @@ export class ApprovalHandOvers {
     });
   }
 
-  async confirmLogOrder(
+  confirmLogOrder(
     lead: LeadInfo,
     updateOf: (lead: LeadInfo, typed: Typed) => LeadUpdateRequest,
-    takesAlong: readonly object[],
+    entries: { checks: Check[]; takesAlong: object[] },
   ): Promise<void> {
-    if (this.submit.resume()) return;
-    const design = await this.consent.ask(this.finalized.findProject(lead), {
-      consequence: " and the site's control will be transferred to Ho Tech Check Team",
-      question: 'Do you want to send the site to Ho Tech Check Team?',
-    });
-    if (!design || this.detail.hasMovedOn()) return;
-    await this.submit({
-      takesAlong,
+    return this.handOn({
+      ...entries,
+      lead,
+      consent: {
+        consequence: " and the site's control will be transferred to Ho Tech Check Team",
+        question: 'Do you want to send the site to Ho Tech Check Team?',
+      },
       send: async () => {
-        await this.finalized.lockForNextTeam(lead, design, () => this.detail.step(updateOf));
+        await this.detail.step(updateOf);
         void this.notify({ ...lead, CURRENT_STAGE: 'HO_TECH_CHECK' }, 'Others', 'D&O Approved the Site');
       },
       success: 'Site is moved to Ho Tech Check team.',

@@ -15,8 +15,7 @@ import { QuotationAmountsComponent } from '@components/design/quotation/quotatio
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { StepUnderWay } from '@services/feedback/step-under-way';
-import { firstFailure, submitter } from '@services/feedback/submitter';
-import { Toasts } from '@services/feedback/toasts';
+import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { BRAND } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -27,7 +26,7 @@ import { day, leadForm } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, today } from '@services/values/dates';
 import type { Needs } from '@services/values/needs';
-import { AidDetailsComponent } from './aid-details.component';
+import { AidDetails, AidDetailsComponent } from './aid-details.component';
 import { ApprovalHandOvers } from './approval-hand-overs';
 import { isSet, isSmallOrder, isWithDesigner, needsForTechCheck, needsPlanning } from './approval-rules';
 import { BrandOrderComponent } from './brand-order.component';
@@ -65,7 +64,6 @@ export class DnoApprovalDetailPage {
   readonly dealerCode = input.required<string>();
 
   private readonly masterData = inject(MasterData);
-  private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
@@ -79,6 +77,7 @@ export class DnoApprovalDetailPage {
     loaded: (lead) => this.handOvers.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER),
   });
   protected readonly amounts = new BookedAmounts(this.detail, this.submit);
+  protected readonly aid = new AidDetails(this.detail);
   protected readonly planning = new PlanningUpload(this.detail);
   protected readonly handOvers: ApprovalHandOvers = new ApprovalHandOvers(this.detail, this.submit);
 
@@ -104,10 +103,6 @@ export class DnoApprovalDetailPage {
     return !this.detail.hasMovedOn() && (this.user.ISADMIN() || (this.isDesigner() && isWithDesigner(lead)));
   }
 
-  protected ownerShipFlag(lead: LeadInfo): boolean {
-    return this.user.ISADMIN() || MAY_EDIT.designationContainsOwnerGroup(lead, this.user);
-  }
-
   protected needsForTechCheck(lead: LeadInfo): Needs {
     return needsForTechCheck(
       lead,
@@ -123,7 +118,7 @@ export class DnoApprovalDetailPage {
       return isWithDesigner(lead)
         ? 'This lead is with its designer, who sends it back for approval.'
         : undefined;
-    return this.ownerShipFlag(lead) ? undefined : whyReadOnly(lead, this.user);
+    return MAY_EDIT.designationContainsOwnerGroup(lead, this.user) ? undefined : whyReadOnly(lead, this.user);
   }
 
   protected designerSave(): void {
@@ -131,8 +126,6 @@ export class DnoApprovalDetailPage {
   }
 
   protected confirmLogOrder(seen: LeadInfo): void {
-    const problem = firstFailure(this.amounts.checks());
-    if (problem) return this.toasts.showToast(problem);
     const updateOf = (lead: LeadInfo, typed: Typed) =>
       this.amounts.update(lead, typed, {
         ...this.dates(lead, typed),
@@ -146,7 +139,10 @@ export class DnoApprovalDetailPage {
         TYPE_OF_SITE: lead.TYPE_OF_SITE,
         CREATED_BY: undefined,
       });
-    void this.handOvers.confirmLogOrder(seen, updateOf, [this.approval, this.amounts.typed]);
+    void this.handOvers.confirmLogOrder(seen, updateOf, {
+      checks: this.amounts.checks(),
+      takesAlong: [this.approval, this.amounts.typed],
+    });
   }
 
   private dates(lead: LeadInfo, typed: Typed) {

@@ -103,7 +103,7 @@ export class QueriesPage implements OnInit {
   }
 
   protected async getComments(look?: RequestLook): Promise<void> {
-    const thread = await this.thread.load(() => this.comments.queries(this.param1(), look));
+    const thread = await this.thread.renew(() => this.comments.queries(this.param1(), look));
     if (!thread) return;
     this.comments.readNotificationQuery(thread);
     if (!this.history.value()) await this.siteHistory();

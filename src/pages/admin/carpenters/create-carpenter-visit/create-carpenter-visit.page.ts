@@ -1,7 +1,6 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
 import { ChoiceFieldComponent } from '@components/admin/carpenters/choice-field.component';
 import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
-import { presetDay } from '@components/admin/planner/visit-form/preset-day';
 import { VisitFormPageComponent } from '@components/admin/planner/visit-form/visit-form-page.component';
 import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/visit-sites';
 import { VisitTimesComponent } from '@components/admin/planner/visit-form/visit-times.component';
@@ -67,7 +66,7 @@ export class CreatecarpentervisitPage implements OnInit {
   protected readonly carpenterId = signal('');
   protected readonly selectedHelper = signal<HelperRecord[]>([]);
   protected readonly visitReason = signal('');
-  protected readonly fromDate = presetDay(this.passDateArray);
+  protected readonly fromDate = linkedSignal(() => this.passDateArray()[0]?.DATE ?? '');
   protected readonly toDate = signal('');
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');

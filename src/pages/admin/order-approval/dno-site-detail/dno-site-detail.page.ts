@@ -106,10 +106,8 @@ export class DnoSiteDetailPage {
     return this.submit({
       confirm: () => this.dialogs.confirm(APPROVAL_QUESTION),
       send: () => this.sites.update(this.detail.site(), backToDno, STEP_LOOK),
-      done: async () => {
-        await this.dialogs.successAlert('Your Order is moved back to D&O', 'Ok');
-        if (this.isShowing()) await this.detail.reload();
-      },
+      success: 'Your Order is moved back to D&O',
+      done: () => this.isShowing() && this.detail.reload(),
     });
   }
 

@@ -72,6 +72,10 @@ test('sites are found by a day, sorted by stage, opened and lost', async ({ app,
 
   await app.pickDate('Visit or follow-up date', date);
   await expect(sites.cards).toContainText([sent.SITE_ID, visit.SITE_ID, lead.SITE_ID]);
+  await app.field('Visit or follow-up date').fill('');
+  await app.page.keyboard.press('Tab');
+  await expect(sites.cards, 'of a day that was emptied').toHaveCount(0);
+  await app.pickDate('Visit or follow-up date', date);
   await sites.sortBy('Stage');
   await expect(sites.cards).toContainText([lead.SITE_ID, visit.SITE_ID, sent.SITE_ID]);
   await sites.open(sent.SITE_ID);

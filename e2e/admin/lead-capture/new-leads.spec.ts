@@ -99,6 +99,7 @@ test('both kinds of cross lead are sent', async ({ app, backend }) => {
   await app.answer(/ERROR : .*No such site exist/, 'OK');
   await app.fill({ 'Site Id': site.SITE_ID });
   await app.tab('New').click();
+  await app.fill({ Name: 'Asha Rao' });
   await app.tab('Existing').click();
   await submitLead(app);
   await app.answer(CAPTURED, 'Ok');
@@ -109,7 +110,8 @@ test('both kinds of cross lead are sent', async ({ app, backend }) => {
   await expect(app.field('Site Id')).toHaveValue('');
 
   await app.tab('New').click();
-  await app.fill({ Name: 'Asha Rao', 'Phone Number': '98x' });
+  await expect(app.field('Name'), 'typed on the other tab').toHaveValue('Asha Rao');
+  await app.fill({ 'Phone Number': '98x' });
   await app.fill({ 'Present Address': 'MG Road\nPune', 'Email ID': 'asha@example.com', Pincode: '411045' });
   await expect(app.screen).toContainText('Mobile Number should be of 10 digits');
   await app.field('Send Lead To').selectOption('Marvo');

@@ -143,14 +143,15 @@ test('a visit whose reply comes after its form was left still shows in the plann
   await expect(planner.cards.filter({ hasText: 'Usha Menon' })).toHaveCount(1);
 });
 
-test('a planner that stood open overnight starts from the new day', async ({ app, backend }) => {
+test('a planner and its form that stood open overnight go on to the new day', async ({ app, backend }) => {
   const site = backend.addSite({ CURRENT_STAGE: 'ORDER_LOG' });
   const planner = new VisitPlanner(app);
   await app.signInAsAdmin();
   await app.open('SitevisitplannerPage');
-  await app.leaveOvernight();
-  await expect(planner.day(Number(day(1).slice(-2)))).toHaveAttribute('aria-pressed', 'true');
   await app.button('Plan a visit').click();
   await planner.chooseSite(site);
+  await app.leaveOvernight();
   await expect(app.field('Visit Date')).toHaveValue(shown(day(1), 'dd/MMM/yyyy'));
+  await app.button('Back').click();
+  await expect(planner.day(Number(day(1).slice(-2)))).toHaveAttribute('aria-pressed', 'true');
 });

@@ -53,7 +53,10 @@ inBothForms(() => {
     await send();
     await app.answer('Site updation failed !', 'OK');
     await expect(app.screen.locator('article')).toHaveCount(1);
+    const release = backend.holdNext('workFlowController');
     await send();
+    await expect(app.loader).toContainText('Updating Sites...');
+    release();
     await app.answer('Query raised successfully !', 'OK');
 
     await app.expectScreen('LeadcapturePage');

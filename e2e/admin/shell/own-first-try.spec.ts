@@ -39,6 +39,23 @@ test('an expected closure date can be corrected after a try that got no answer',
   expect(backend.lead(site.SITE_ID)).toMatchObject({ EXPECTED_CLOSURE_DATE: day(4) });
 });
 
+test('an advance that is corrected after its booking got no answer says which one is stored', async ({
+  app,
+  backend,
+}) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
+  await app.signInAsAdmin();
+  await app.open('BookKitchenAdvancePage', { param1: site });
+  const book = async (advance: string) => {
+    await app.screen.getByRole('textbox').fill(advance);
+    await app.button('Book').click();
+  };
+  await unanswered(app, backend, 'UPDATE_SITE', () => book('250000'));
+  await book('25000');
+  await app.answer('This had been saved before you changed it.', 'OK');
+  expect(backend.lead(site.SITE_ID)).toMatchObject({ ADVANCE_AMOUNT_RECEIVED: 250000 });
+});
+
 test('a closure form that is not to be sent again counts as stored, and its step follows', async ({
   app,
   backend,

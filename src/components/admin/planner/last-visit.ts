@@ -7,24 +7,23 @@ import { Lookup } from '@services/requests/lookup';
 import { writeDate } from '@services/values/dates';
 
 /**
- * The supervisors' visits to a detail screen's site. Create it in the screen's class, `load` it on each entry, and
- * give `note()` to the row that plans the next visit. A gate waits for `visits`.
+ * The supervisors' visits to a detail screen's site. Create it in the screen's class, `read` it with the detail, and
+ * give `note()` to the row that plans the next visit.
  */
 export class LastVisit {
   private readonly planned = inject(PlannedVisits);
 
-  readonly visits = new Lookup<VisitPlanRow[]>();
+  private readonly visits = new Lookup<VisitPlanRow[]>();
   private readonly done = computed(
     () => this.visits.value()?.flatMap((row) => row.SUPERVISIOR_VISIT_DONE) ?? [],
   );
 
-  readonly visitDate = computed(() => writeDate(this.done().at(-1)?.VISIT_DATE, this.dayPattern));
-  readonly visitReason = computed(() => this.done().at(-1)?.NAME ?? '');
   readonly note = computed(() => {
     if (this.visits.state() === 'failed') return 'The last visit could not be loaded.';
-    if (!this.done().length) return this.visits.value() && 'Not yet visited';
-    const reason = this.visitReason();
-    return `Last Visit: ${this.visitDate()}${reason && `\nReason of Visit: ${reason}`}`;
+    const last = this.done().at(-1);
+    if (!last) return this.visits.value() && 'Not yet visited';
+    const day = writeDate(last.VISIT_DATE, this.dayPattern);
+    return `Last Visit: ${day}${last.NAME && `\nReason of Visit: ${last.NAME}`}`;
   });
   /** Whether a reason of `VISIT_REASONS` still has no visit; also true until the visits have been read. */
   readonly supervisorVisitPendingFlag = computed(() =>
@@ -33,13 +32,9 @@ export class LastVisit {
 
   constructor(private readonly dayPattern = 'dd-MMM-yyyy') {}
 
-  /** Without loader or alert. Resolves with whether the visits were read. */
-  async load(site: Pick<SiteRecord, 'SITE_ID'>): Promise<boolean> {
-    return !!(await this.visits.load(() => this.planned.ofSite('SITE_VISIT', site)));
-  }
-
-  /** As `load`, for a detail's `readNext`: rejects when the visits were not read. */
+  /** For a detail's `readNext`: without loader or alert, and rejects when the visits were not read. */
   async read(site: Pick<SiteRecord, 'SITE_ID'>): Promise<void> {
-    if (!(await this.load(site))) throw new Error('The visits were not read');
+    const visits = await this.visits.load(() => this.planned.ofSite('SITE_VISIT', site));
+    if (!visits) throw new Error('The visits were not read');
   }
 }

@@ -4,7 +4,6 @@ import {
   computed,
   type ElementRef,
   input,
-  linkedSignal,
   model,
   output,
   viewChildren,
@@ -44,14 +43,14 @@ export class CommentThreadComponent {
   readonly retry = output();
 
   private readonly blocks = viewChildren<ElementRef<HTMLElement>>('block');
-  /** They stay in sight while they are read again. */
-  private readonly lastRead = linkedSignal<CommentRow[] | undefined, CommentRow[]>({
-    source: () => this.thread().value(),
-    computation: (rows, before) => rows ?? before?.value ?? [],
-  });
 
   protected readonly customer = computed(() => textOf(this.site().CUSTOMER_NAME));
-  protected readonly rows = computed(() => this.lastRead().filter(({ BODY }) => BODY !== 'Image Uploaded'));
+  protected readonly rows = computed(
+    () =>
+      this.thread()
+        .shown()
+        ?.filter(({ BODY }) => BODY !== 'Image Uploaded') ?? [],
+  );
 
   constructor() {
     afterRenderEffect(() => this.blocks().at(-1)?.nativeElement.scrollIntoView({ block: 'nearest' }));

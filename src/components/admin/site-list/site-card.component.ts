@@ -5,8 +5,7 @@ import { textOf } from '@services/values/held';
 import { FactComponent } from '../../ui/cards/fact.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { IconComponent } from '../../ui/icon/icon.component';
-import { cellsOf } from './card-cells';
-import type { CardLook, Tone } from './card-look';
+import { type CardLook, cellsOf, type Tone } from './card-look';
 
 @Component({
   selector: 'app-site-card',

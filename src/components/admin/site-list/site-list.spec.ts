@@ -1,7 +1,6 @@
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { describe, expect, it } from 'vitest';
-import { cellsOf } from './card-cells';
-import { type CardLook, toneOf } from './card-look';
+import { type CardLook, cellsOf, toneOf } from './card-look';
 import { sitesContaining, sortedSites } from './site-order';
 
 const look: CardLook = { greyCards: true, thirdCell: 'crmCell', sqName: true, canBeLost: true };

@@ -8,11 +8,11 @@ const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME'
 const RANKED_STAGES = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 'ORDER_LOG'];
 
 /** Blanks count as typed, but a text of nothing else keeps every site. */
-export function sitesContaining<Site extends SiteRecord>(
-  sites: readonly Site[],
+export function sitesContaining(
+  sites: readonly SiteRecord[],
   text: string,
   searched: readonly (typeof SEARCHED)[number][] = SEARCHED,
-): readonly Site[] {
+): readonly SiteRecord[] {
   if (!text.trim()) return sites;
   const wanted = text.toLowerCase();
   return sites.filter((site) =>
@@ -21,9 +21,9 @@ export function sitesContaining<Site extends SiteRecord>(
 }
 
 /** By name, by stage with the unranked ones last, or the newest first. Gives a new list. */
-export function sortedSites<Site extends SiteRecord>(sites: readonly Site[], order: SiteOrder): Site[] {
+export function sortedSites(sites: readonly SiteRecord[], order: SiteOrder): SiteRecord[] {
   if (order === 'Stage') {
-    const rank = (site: Site) =>
+    const rank = (site: SiteRecord) =>
       RANKED_STAGES.indexOf(textOf(site.CURRENT_STAGE)) + 1 || RANKED_STAGES.length + 1;
     return sites.toSorted((one, other) => rank(one) - rank(other));
   }

@@ -7,11 +7,11 @@ import { type SiteOrder, sitesContaining, sortedSites } from './site-order';
  * The loaded sites of a list, with its search and its sort. A screen gives each reply to `take`, shows `shown`,
  * and has `<app-list-tools>` in its header and `<app-list-search>` at the top of its page.
  */
-export class SiteSelection<Site extends SiteRecord = SiteRecord> {
+export class SiteSelection {
   private readonly dialogs = inject(Dialogs);
-  private readonly loaded = signal<readonly Site[] | undefined>(undefined);
+  private readonly loaded = signal<readonly SiteRecord[] | undefined>(undefined);
   /** A search result keeps its order until the search runs again. */
-  private readonly found = signal<readonly Site[] | undefined>(undefined);
+  private readonly found = signal<readonly SiteRecord[] | undefined>(undefined);
   private selectedFilter?: SiteOrder;
 
   /** Absent until the first list has come. */
@@ -25,7 +25,7 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
    * Shows a reply: in its own order until somebody has sorted the list, and with the search that stands. With `pinnedTo`
    * the first one opens the search on that site id.
    */
-  take(sites: readonly Site[], pinnedTo?: string): void {
+  take(sites: readonly SiteRecord[], pinnedTo?: string): void {
     if (pinnedTo !== undefined && !this.loaded()) {
       this.searchVal.set(pinnedTo);
       this.showSearchBarFlag.set(true);
@@ -35,7 +35,7 @@ export class SiteSelection<Site extends SiteRecord = SiteRecord> {
   }
 
   /** Changes the sites in place of a load: search and order stay. */
-  amend(change: (sites: readonly Site[]) => readonly Site[]): void {
+  amend(change: (sites: readonly SiteRecord[]) => readonly SiteRecord[]): void {
     for (const list of [this.loaded, this.found]) list.update((sites) => sites && change(sites));
   }
 

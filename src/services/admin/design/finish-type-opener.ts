@@ -2,11 +2,15 @@ import { inject } from '@angular/core';
 import { PopoverService } from '../../navigation/popover.service';
 import type { SiteRecord } from '../sites/site-record';
 
-/** Gives the function that opens `FinishTypeModalPage`. It resolves however that is closed, after any update of its. */
-export function finishTypeOpener(fromPage: 'DesigndetailviewPage' | 'BookkitchendetailPage') {
+/** Gives the function that opens `FinishTypeModalPage`. However that is closed, the detail is read anew. */
+export function finishTypeOpener(
+  fromPage: 'DesigndetailviewPage' | 'BookkitchendetailPage',
+  detail: { site: () => SiteRecord; reload: () => Promise<void> },
+) {
   const popovers = inject(PopoverService);
-  return async (siteArray: SiteRecord): Promise<void> => {
-    const look = { kind: 'modal', label: 'Select Finish Type', cssClass: 'centred' } as const;
-    await popovers.present('FinishTypeModalPage', { siteArray, fromPage }, look);
+  const look = { kind: 'modal', label: 'Select Finish Type', cssClass: 'centred' } as const;
+  return async () => {
+    await popovers.present('FinishTypeModalPage', { siteArray: detail.site(), fromPage }, look);
+    await detail.reload();
   };
 }

@@ -1,5 +1,4 @@
 import { unlessUndefined } from '../../values/held';
-import type { RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 
@@ -15,8 +14,6 @@ export const designerOf = (site: SiteRecord): Holder => ({
 
 export const transferQuestion = (team: string) =>
   `You are transferring control to ${team}. Do you want to do that ? `;
-
-export const HAND_OVER_LOOK: RequestLook = { loader: undefined };
 
 /** The step with which a query passes a site to another team. Its dates go back as they came. */
 export function handOver(site: SiteRecord, to: Holder): SiteStep {

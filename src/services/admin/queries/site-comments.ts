@@ -72,8 +72,8 @@ export class SiteComments {
   addQuery(site: SiteRecord, author: string, typed: string, announcement?: Announcement): Promise<unknown> {
     const { COMMENT_TITLE: title, PAGE_TITLE: page } = QUERY_KIND;
     const query = this.comment(site, author, typed, { title, page, tags: ['QUERIES'] });
-    return this.pushCommentsNow(
-      { ...query, ...announcement, ATTACHMENT_URL: [''], QUERY_STATUS: 'New' },
+    return this.comments.add(
+      { COMMENT_DETAILS: { ...query, ...announcement, ATTACHMENT_URL: [''], QUERY_STATUS: 'New' } },
       { loader: 'Sending Queries...', failure: 'Queries sending failed !' },
       // It is a question or a return of where the site is, and no use elsewhere.
       { before: () => this.sites.stillWhere(site) },
@@ -81,8 +81,9 @@ export class SiteComments {
   }
 
   addNote(site: SiteRecord, author: string, typed: string): Promise<unknown> {
-    return this.pushCommentsNow(
-      this.comment(site, author, typed, { title: 'Test', page: NOTES_PAGE, tags: [] }),
+    const note = this.comment(site, author, typed, { title: 'Test', page: NOTES_PAGE, tags: [] });
+    return this.comments.add(
+      { COMMENT_DETAILS: note },
       { loader: 'Sending Discussion Note...', failure: 'Discussion note sending failed !' },
       { another: 'repeats' },
     );
@@ -113,14 +114,6 @@ export class SiteComments {
 
   private async getComments(filter: CommentFilter, look: RequestLook): Promise<CommentRow[]> {
     return (await this.comments.find(filter, look)).map(commentRow);
-  }
-
-  private pushCommentsNow(
-    COMMENT_DETAILS: CommentDetails,
-    look: RequestLook,
-    checks: Parameters<FileComments['add']>[2],
-  ): Promise<unknown> {
-    return this.comments.add({ COMMENT_DETAILS }, look, checks);
   }
 
   private comment(

@@ -13,7 +13,7 @@ import { shownDay } from '../../values/dates';
 import { type Held, isAbsent } from '../../values/held';
 import { Changes, LEADS } from '../../writes/changes';
 import { JustRead } from '../../writes/just-read';
-import { onlyOne, type Presence } from '../../writes/only-one';
+import { onlyOne, type Presence, SAVED_BEFORE } from '../../writes/only-one';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { historyRows } from './site-history';
 import { UPDATING_SITES } from './site-looks';
@@ -79,7 +79,7 @@ export class Sites {
     late?: (moved: SiteRecord) => unknown,
   ): Promise<SiteRecord> {
     const enteredOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
-    const { form, restsOn, gate, question } = enteredOn(seen);
+    const { activity, form, restsOn, gate, question } = enteredOn(seen);
     let known = this.known.get(seen) ?? seen;
     const stepOn = (site: SiteRecord): SiteStep => {
       const entered = enteredOn(site);
@@ -114,9 +114,9 @@ export class Sites {
           // The pending amount follows the move to dispatch, and is sent with the stage from before it.
           if (form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH')
             site = { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE };
-          else site = await this.stillWhere(seen, restsOn);
+          else site = await this.stillWhere(seen, restsOn, isCorrection ? activity : undefined);
           // The gate can be shut by the person's own first try, which this corrects.
-          const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === stepOn(site).activity;
+          const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === activity;
           if (history && !isOwn) this.pass(gate, await history, site);
           if (isOwn) known = site;
           const changed = Object.entries(changedSince(known, site, enteredOn(site)));
@@ -148,15 +148,17 @@ export class Sites {
 
   /**
    * The site as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
-   * and has the screens show that.
+   * and has the screens show that. The person's own first try of a step that is `corrected` can have taken it there.
    */
-  async stillWhere(seen: SiteRecord, restsOn?: RestsOn): Promise<SiteRecord> {
+  async stillWhere(seen: SiteRecord, restsOn?: RestsOn, corrected?: string): Promise<SiteRecord> {
     const site = await this.justRead.of(seen, () => this.current(seen), restsOn?.length === 0);
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
     if (!reason) return site;
+    const isOwn = corrected && site.LAST_UPDATE_ACTIVITY === corrected;
+    const entry = isOwn ? SAVED_BEFORE : 'Your entry was not saved.';
     // The older forms never read their site again.
     this.views.workingOn(seen.SITE_ID).get(OpenView).isOver.set(true);
-    return this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS);
+    return this.changes.turnDown(`${reason} ${entry}`, seen.SITE_ID, LEADS);
   }
 
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */

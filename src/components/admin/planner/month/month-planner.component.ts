@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output, signal } from '@angular/core';
+import { Component, computed, inject, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { BackRules } from '@services/admin/back-rules';
 import { LOADING_VISITS, PlannedVisits, VISITS } from '@services/admin/planner/planned-visits';
@@ -55,8 +55,6 @@ export class MonthPlannerComponent {
 
   protected readonly visits = new Lookup<VisitPlanRow[]>();
   protected readonly selected = untilChanged(today);
-  /** A failed reload leaves what was read before in sight. */
-  protected readonly wasRead = signal(false);
   protected readonly siteVisitPlan = computed(() => this.settings().calendar.visitsOfSpan(this.selected()));
   protected readonly span = computed(() =>
     [this.selected(), lastDayOfSpan(this.selected())].map((day) => writeDate(day, 'dd-MMM')).join(' to '),
@@ -77,13 +75,11 @@ export class MonthPlannerComponent {
 
   protected async load(): Promise<void> {
     const { kind, calendar } = this.settings();
-    const visits = await this.visits.load(
+    const visits = await this.visits.renew(
       () => this.planned.ofUser(kind, { loader: LOADING_VISITS[kind] }),
       (failure) => this.errorPanel.show(failure),
     );
-    if (!visits) return;
-    calendar.setSelectedDates(visits);
-    this.wasRead.set(true);
+    if (visits) calendar.setSelectedDates(visits);
   }
 
   protected addVisit(): void {

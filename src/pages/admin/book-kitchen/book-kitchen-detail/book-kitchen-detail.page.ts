@@ -72,7 +72,6 @@ export class BookkitchendetailPage {
   private readonly paymentDetails = inject(PaymentDetails);
   private readonly comments = inject(FileComments);
   private readonly planVisit = visitFormOpener(NAME);
-  private readonly openFinishType = finishTypeOpener(NAME);
   private readonly approval = new CustomerApproval({
     title: 'Customer approval',
     wrongTitle: 'Error!',
@@ -113,6 +112,7 @@ export class BookkitchendetailPage {
     CRMID: crmNumber(this.detail.site()),
   }));
   protected readonly quotation = computed(() => quotationNote(this.detail.site()));
+  protected readonly showFinishType = finishTypeOpener(NAME, this.detail);
   protected readonly showProjectType = projectTypeChoice(this.detail);
 
   constructor() {
@@ -126,11 +126,6 @@ export class BookkitchendetailPage {
 
   protected showQueries(): void {
     void this.detail.asOwner(() => this.detail.showQueries({ param3: this.booking().LOG_ORDER_REQUEST }));
-  }
-
-  protected async showFinishType(): Promise<void> {
-    await this.openFinishType(this.detail.site());
-    await this.detail.reload();
   }
 
   protected readonly siteCheck = () => this.detail.asOwner(() => this.openSiteCheck());

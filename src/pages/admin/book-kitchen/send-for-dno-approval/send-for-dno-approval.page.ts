@@ -4,7 +4,6 @@ import { dnoApprovalStep } from '@services/admin/book-kitchen/booking-steps';
 import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
 import { APPROVAL_QUESTION } from '@services/admin/order-approval/approval-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -60,7 +59,6 @@ export class SendForDnoApprovalPage {
       confirm: () => this.dialogs.confirm(APPROVAL_QUESTION),
       send: async () => {
         await this.sites.update(site, (now) => dnoApprovalStep(now, day), {
-          ...UPDATING_SITES,
           loader: 'Updating Site...',
         });
         void this.notifications.announce(site, SENT);

@@ -4,7 +4,6 @@ import { siteCheckStep } from '@services/admin/book-kitchen/booking-steps';
 import { type Notice, NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { HistoryPart } from '@services/admin/sites/site-history';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -63,7 +62,7 @@ export class SiteCheckRequestPage {
     if (this.user.USERID() !== (site.OWNER ?? '')) return void this.dialogs.notice(NOT_OWNER);
     void this.submit({
       send: async () => {
-        await this.sites.update(site, (now) => siteCheckStep(now, day, this.proposed()), UPDATING_SITES);
+        await this.sites.update(site, (now) => siteCheckStep(now, day, this.proposed()));
         void this.notifications.announce(site, PROPOSED);
       },
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),

@@ -1,9 +1,10 @@
-import { Component, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { KitchenReadyStepComponent } from '@components/admin/design/kitchen-ready-step.component';
-import { dcDecider } from '@services/admin/design/dc-decision';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { validationGate } from '@services/admin/design/design-steps';
-import { BOOKING_DATES } from '@services/admin/sites/site-update';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { BOOKING_DATES, type SiteStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 
 /** Lets a design go on without the design centre. */
@@ -35,19 +36,23 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
 export class DcBypassPage {
   readonly param1 = input.required<SiteRecord>();
 
-  private readonly decide = dcDecider(this.param1);
+  private readonly sites = inject(Sites);
+  private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
 
   protected bYPassDc(KITCHEN_READY_DATE: string): void {
-    const sets = { CURRENT_STAGE: 'DESIGN', KITCHEN_READY_DATE };
-    void this.decide({
-      step: {
-        ...{ activity: 'BY_PASS_DC', agent: 'user', sets, blanks: BOOKING_DATES, values: 'texts' },
-        gate: validationGate,
-      },
-      look: { failure: 'Bypass DC failed !' },
+    const step: SiteStep = {
+      activity: 'BY_PASS_DC',
+      agent: 'user',
+      sets: { CURRENT_STAGE: 'DESIGN', KITCHEN_READY_DATE },
+      blanks: BOOKING_DATES,
+      values: 'texts',
+      gate: validationGate,
+    };
+    void this.submit({
+      send: () => this.sites.update(this.param1(), step, { failure: 'Bypass DC failed !' }),
       success: 'You have bypassed DC',
-      leave: () => this.openAnew('DesigndetailviewPage', { param1: this.param1() }),
+      done: () => this.openAnew('DesigndetailviewPage', { param1: this.param1() }),
     });
   }
 }

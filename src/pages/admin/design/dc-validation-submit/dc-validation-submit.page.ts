@@ -1,8 +1,10 @@
-import { Component, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
-import { dcDecider } from '@services/admin/design/dc-decision';
 import { validationGate } from '@services/admin/design/design-steps';
+import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import type { SiteStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { textOf } from '@services/values/held';
 
@@ -29,26 +31,26 @@ export class DcValidationSubmitPage {
   /** The kitchen-ready date. */
   readonly param3 = input.required<string>();
 
-  private readonly decide = dcDecider(this.param2);
+  private readonly sites = inject(Sites);
+  private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
 
   protected readonly textOf = textOf;
 
   protected updateNow(DC_DELIVERY_DATE: string): void {
-    // Unlike the other steps, this one sends these dates as they came, "null" too.
-    const setsOn = ({ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE }: SiteRecord) => ({
-      ...{ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE, OWNER: 'DC', OWNER_GROUP: 'DC' },
-      ...{ KITCHEN_READY_DATE: this.param3(), DC_DELIVERY_DATE, DC_VALIDATION_REQUIREMENTS: this.param1() },
+    const step = ({ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE }: SiteRecord): SiteStep => ({
+      ...{ activity: 'DC_VALIDATION', form: 'workflow', agent: 'site', values: 'texts' },
+      gate: validationGate,
+      sets: {
+        // Unlike the other steps, this one sends these dates as they came, "null" too.
+        ...{ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE, OWNER: 'DC', OWNER_GROUP: 'DC' },
+        ...{ KITCHEN_READY_DATE: this.param3(), DC_DELIVERY_DATE, DC_VALIDATION_REQUIREMENTS: this.param1() },
+      },
     });
-    void this.decide({
-      step: (site) => ({
-        ...{ activity: 'DC_VALIDATION', form: 'workflow', agent: 'site', values: 'texts' },
-        gate: validationGate,
-        sets: setsOn(site),
-      }),
-      look: { loader: 'Updating Site...' },
+    void this.submit({
+      send: () => this.sites.update(this.param2(), step, { loader: 'Updating Site...' }),
       success: 'You have submitted to DC',
-      leave: () => this.openAnew('DesigndetailviewPage', { param1: this.param2() }),
+      done: () => this.openAnew('DesigndetailviewPage', { param1: this.param2() }),
     });
   }
 }

@@ -18,19 +18,13 @@ import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Check } from '@services/feedback/submitter';
-import { Navigation } from '@services/navigation/navigation';
+import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { allOf } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
 
 const NAME = 'DesigndetailviewPage';
 
-type SiteScreen =
-  | 'DcChoicePage'
-  | 'QuotationCollectedPage'
-  | 'CollectBookingAmountPage'
-  | 'CollectInstallationAmountPage'
-  | 'PaymentCollectionMenuPage'
-  | 'BookKitchenAdvancePage';
+type SiteScreen = ScreenTaking<{ param1: SiteRecord }>;
 
 /** A site in the design stage: the steps that must be done before its kitchen is booked. */
 @Component({
@@ -44,7 +38,6 @@ export class DesigndetailviewPage {
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
   private readonly comments = inject(FileComments);
-  private readonly openFinishType = finishTypeOpener(NAME);
 
   protected readonly detail = new SiteDetail({
     name: NAME,
@@ -57,6 +50,7 @@ export class DesigndetailviewPage {
     },
     notes: 'owner',
   });
+  protected readonly showFinishType = finishTypeOpener(NAME, this.detail);
   private readonly filed = this.detail.readBeside((site) => this.getDCDocuments(site));
   /** The row also tests the owner, who is known only once the site has been read. */
   protected readonly documentsRead = allOf(this.detail.siteRead, this.filed);
@@ -88,11 +82,6 @@ export class DesigndetailviewPage {
 
   protected openAsOwner(screen: SiteScreen): void {
     void this.detail.asOwner(() => this.open(screen));
-  }
-
-  protected async showFinishType(): Promise<void> {
-    await this.openFinishType(this.detail.site());
-    await this.detail.reload();
   }
 
   protected readonly chooseValidation = () => this.validation();

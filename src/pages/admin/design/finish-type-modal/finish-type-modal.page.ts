@@ -88,10 +88,8 @@ export class FinishTypeModalPage {
       ],
       refuse: (message) => this.dialogs.notice(undefined, message, 'Ok'),
       send: () => this.sites.update(this.siteArray(), step, look),
-      done: async () => {
-        await this.dialogs.successAlert('Finish type has been submitted successfully !!', 'Ok');
-        this.closeModal();
-      },
+      success: 'Finish type has been submitted successfully !!',
+      done: () => this.closeModal(),
     });
   }
 

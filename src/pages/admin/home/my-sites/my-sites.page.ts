@@ -93,11 +93,13 @@ export class HomePage {
 
   protected getLeadSearch(search: SiteSearch): void {
     this.events.refreshMenuCounter();
+    this.SearchDate_selected.set('');
     void this.found.search(this.user.USERID(), search);
   }
 
   protected search(day: string): void {
     if (day) void this.found.onDay(this.user.USERID(), day);
+    else this.found.hide();
   }
 
   /** The card can be older than the site's last move. */

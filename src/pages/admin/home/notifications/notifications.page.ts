@@ -21,6 +21,7 @@ import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks'
 import type { Stage } from '@services/records/leads/lead';
 import { isLost } from '@services/records/leads/lead-changes';
 import { stageName } from '@services/records/leads/stage-names';
+import { allOf, Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
 import { NotificationCardComponent } from './notification-card.component';
 
@@ -38,11 +39,6 @@ const LIST_OF_STAGE = new Map<string, ScreenTaking<{ param1: string; param2: str
   ['SITE_CLOSURE', 'SiteclosurePage'],
 ]);
 
-const unloaded = () => ({
-  rows: signal<NotificationRow[] | undefined>(undefined),
-  hasFailed: signal(false),
-  loads: 0,
-});
 const isNew = (row: NotificationRow) => row.NOTIFICATION_STATUS === 'New';
 
 /** The notification centre. */
@@ -66,7 +62,10 @@ export class NotificationPage {
   private readonly toasts = inject(Toasts);
   private readonly events = inject(AppEvents);
   private readonly isShowing = screenShowing();
-  private readonly lists = { Focused: unloaded(), Others: unloaded() };
+  private readonly lists = {
+    Focused: new Lookup<NotificationRow[]>(),
+    Others: new Lookup<NotificationRow[]>(),
+  };
 
   protected readonly tabs: Tab<Kind>[] = [
     { value: 'Focused', label: 'Focused' },
@@ -74,6 +73,8 @@ export class NotificationPage {
   ];
   protected readonly tab = signal<Kind>('Focused');
   protected readonly list = computed(() => this.lists[this.tab()]);
+  /** "Others" are only read after the first list. */
+  protected readonly hasFailed = computed(() => allOf(this.lists.Focused, this.list()).state() === 'failed');
 
   constructor() {
     const backRules = inject(BackRules);
@@ -86,15 +87,13 @@ export class NotificationPage {
 
   protected async getNotificationFocused(): Promise<void> {
     this.events.refreshMenuCounter();
-    await this.load('Focused');
-    if (this.lists.Focused.hasFailed()) this.lists.Others.hasFailed.set(true);
-    else await this.load('Others');
+    if (await this.load('Focused')) await this.load('Others');
   }
 
   protected async DocType(kind: Kind): Promise<void> {
     this.tab.set(kind);
     if (kind !== 'Others') return;
-    const unread = this.lists.Others.rows()?.filter(isNew) ?? [];
+    const unread = this.lists.Others.shown()?.filter(isNew) ?? [];
     const marks = unread.map((row) => this.notifications.markRead(row.NOTIFICATION_ID));
     if ((await Promise.all(marks)).includes(true)) await this.load('Others');
   }
@@ -117,18 +116,9 @@ export class NotificationPage {
     else this.toasts.showToast(`This site has moved on to "${stageName(stage as Stage)}".`);
   }
 
-  /** Only the reply to a list's latest request counts. */
-  private async load(kind: Kind): Promise<void> {
-    const list = this.lists[kind];
-    const load = ++list.loads;
-    const rows = await this.notifications.list(kind).catch(() => undefined);
-    if (load !== list.loads) return;
-    list.hasFailed.set(!rows);
-    if (rows)
-      list.rows.set(
-        rows.filter(
-          (row) => row.NOTIFICATION_TYPE === kind && ['New', 'Read'].includes(row.NOTIFICATION_STATUS),
-        ),
-      );
+  private load(kind: Kind): Promise<unknown> {
+    const isShown = ({ NOTIFICATION_TYPE: type, NOTIFICATION_STATUS: status }: NotificationRow) =>
+      type === kind && ['New', 'Read'].includes(status);
+    return this.lists[kind].renew(async () => (await this.notifications.list(kind)).filter(isShown));
   }
 }

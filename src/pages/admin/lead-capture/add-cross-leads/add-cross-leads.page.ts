@@ -13,7 +13,6 @@ import type { Check } from '@services/feedback/submitter';
 import { onBack } from '@services/navigation/back-button';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
-import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { EMPTY_EXISTING, EMPTY_NEW, existingChecks, existingHints, newChecks, newHints } from './cross-leads';
 
@@ -42,7 +41,6 @@ type Kind = 'Existing' | 'New';
 export class AddCrossLeadsPage {
   private readonly leads = inject(NewSites);
   private readonly submit = leadSubmitter();
-  private readonly openAnew = screenReplacer();
 
   protected readonly user = inject(AdminUser);
   protected readonly signInFirst = 'Please sign in first to send a cross lead.';
@@ -68,7 +66,8 @@ export class AddCrossLeadsPage {
 
   protected showPopup(): void {
     const lead = this.signupform().value();
-    this.send(existingChecks(lead), () => this.leads.sendExisting(lead, CREATING_LEAD));
+    const send = () => this.leads.sendExisting(lead, CREATING_LEAD);
+    this.send(existingChecks(lead), send, () => this.signupform().reset(EMPTY_EXISTING));
   }
 
   protected readonly addWithCustomer = () => this.showPopupNew();
@@ -76,14 +75,19 @@ export class AddCrossLeadsPage {
   protected showPopupNew(): void {
     const lead = this.signupformNew().value();
     const record = { ...lead, AGENT_CODE: this.user.USERID() };
-    this.send(newChecks(lead), () => this.leads.sendNew(record, CREATING_LEAD));
+    const send = () => this.leads.sendNew(record, CREATING_LEAD);
+    this.send(newChecks(lead), send, () => this.signupformNew().reset(EMPTY_NEW));
   }
 
-  private send(checks: Check[], send: () => Promise<void>): void {
+  /** What is typed on the other tab stays. */
+  private send(checks: Check[], send: () => Promise<void>, clear: () => void): void {
     void this.submit({
       checks: [[this.user.isSignedIn(), this.signInFirst], ...checks],
       send,
-      done: () => this.openAnew('AddCrossLeadsPage'),
+      done: () => {
+        clear();
+        this.tab.set('Existing');
+      },
     });
   }
 }

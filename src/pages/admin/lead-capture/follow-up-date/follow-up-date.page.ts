@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
@@ -68,7 +67,7 @@ export class FollowUpDatePage {
             blanks: BOOKING_DATES,
             values: 'texts',
           },
-          { ...UPDATING_SITES, loader: 'Updating Site...' },
+          { loader: 'Updating Site...' },
         ),
       done: this.closeScreen,
     });

@@ -14,7 +14,7 @@ import {
   ORDER_LOGGED,
   STEP_LOOK,
 } from '@services/admin/order-approval/approval-steps';
-import { designerOf, HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
+import { designerOf, handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -106,10 +106,8 @@ export class DnoSiteDetailPage {
     return this.submit({
       confirm: () => this.dialogs.confirm(APPROVAL_QUESTION),
       send: () => this.sites.update(this.detail.site(), backToDno, STEP_LOOK),
-      done: async () => {
-        await this.dialogs.successAlert('Your Order is moved back to D&O', 'Ok');
-        if (this.isShowing()) await this.detail.reload();
-      },
+      success: 'Your Order is moved back to D&O',
+      done: () => this.isShowing() && this.detail.reload(),
     });
   }
 
@@ -123,7 +121,7 @@ export class DnoSiteDetailPage {
         const site = this.detail.site();
         await once(this.comment, () => this.comments.addQuery(site, this.user.PCode(), this.comment));
         this.isCommentStored = true;
-        return this.sites.update(site, (now) => handOver(now, designerOf(now)), HAND_OVER_LOOK);
+        return this.sites.update(site, (now) => handOver(now, designerOf(now)));
       },
       done: (site) => {
         void this.notifications.announce(site, {

@@ -64,10 +64,8 @@ export class OlSiteDetailPage {
     return this.submit({
       confirm: () => this.dialogs.confirm(LOG_ORDER_QUESTION),
       send: () => this.sites.update(this.detail.site(), sendToOL, STEP_LOOK),
-      done: async () => {
-        await this.dialogs.successAlert(ORDER_LOGGED, 'Ok');
-        if (this.isShowing()) await this.detail.reload();
-      },
+      success: ORDER_LOGGED,
+      done: () => this.isShowing() && this.detail.reload(),
     });
   }
 }

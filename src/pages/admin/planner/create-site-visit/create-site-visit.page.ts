@@ -1,6 +1,7 @@
-import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import type { VisitCaller } from '@components/admin/planner/visit-form-opener';
 import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
+import { presetDay } from '@components/admin/planner/visit-form/preset-day';
 import { VisitFormPageComponent } from '@components/admin/planner/visit-form/visit-form-page.component';
 import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/visit-sites';
 import { VisitTimesComponent } from '@components/admin/planner/visit-form/visit-times.component';
@@ -50,7 +51,7 @@ export class CreatesitevisitPage implements OnInit {
   protected readonly selectedReason = signal<string[]>([]);
   protected readonly otherReasonFlag = signal(false);
   protected readonly otherReason = signal('');
-  protected readonly date = linkedSignal(() => this.passDateArray()[0]?.DATE ?? '');
+  protected readonly date = presetDay(this.passDateArray);
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');
   /** While the plan is on its way, and once it is stored: the site check confirms that plan's day. */

@@ -59,7 +59,7 @@ export class DiscussionNotesPage implements OnInit {
   }
 
   protected getComments(look?: RequestLook): Promise<unknown> {
-    return this.notes.load(() => this.comments.notes(this.param1(), this.author(), look));
+    return this.notes.renew(() => this.comments.notes(this.param1(), this.author(), look));
   }
 
   protected pushComments(): Promise<boolean> {

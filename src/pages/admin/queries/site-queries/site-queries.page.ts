@@ -2,7 +2,7 @@ import { Component, computed, inject, input, type OnInit, signal } from '@angula
 import { CommentThreadComponent } from '@components/admin/queries/comment-thread.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
-import { HAND_OVER_LOOK, handOver, transferQuestion } from '@services/admin/queries/hand-over';
+import { handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
 import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
@@ -103,7 +103,7 @@ export class QueriesPage implements OnInit {
   }
 
   protected async getComments(look?: RequestLook): Promise<void> {
-    const thread = await this.thread.load(() => this.comments.queries(this.param1(), look));
+    const thread = await this.thread.renew(() => this.comments.queries(this.param1(), look));
     if (!thread) return;
     this.comments.readNotificationQuery(thread);
     if (!this.history.value()) await this.siteHistory();
@@ -147,11 +147,7 @@ export class QueriesPage implements OnInit {
     await once(`comment ${text}`, () =>
       this.comments.addQuery(site, this.user[author](), text, announcement),
     );
-    return this.sites.update(
-      site,
-      (now) => handOver(now, holder({ ...this.context(), site: now })),
-      HAND_OVER_LOOK,
-    );
+    return this.sites.update(site, (now) => handOver(now, holder({ ...this.context(), site: now })));
   }
 
   private context() {

@@ -70,10 +70,8 @@ export class ProjectTypePage {
       confirm: () =>
         this.dialogs.confirmYesFirst(question(PROJECT_TYPE, PROJECT_TYPE !== (site.PROJECT_TYPE ?? ''))),
       send: () => this.steps.record(site, 'PROJECT_TYPE_CONFIRMED', sets, look),
-      done: async () => {
-        await this.dialogs.successAlert('Project type has been confirmed successfully !', 'Ok');
-        await this.closeScreen();
-      },
+      success: 'Project type has been confirmed successfully !',
+      done: this.closeScreen,
     });
   }
 

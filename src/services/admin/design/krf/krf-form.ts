@@ -122,18 +122,17 @@ const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm): KrfForm =>
     return { ...mergeEntries(typed[key], start[key], now[key]), ...Object.fromEntries(merged) };
   });
 
-/** The service spells a number as a text at times. */
+/** What a save adds by itself is no difference, and the service spells a number as a text at times. */
 export function isSameForm(one: KrfForm, other: KrfForm): boolean {
-  const plain = (form: KrfForm) =>
-    JSON.stringify(form, (_, value: unknown) => (typeof value === 'number' ? String(value) : value));
-  return plain(one) === plain(other);
+  const saved = (form: KrfForm) =>
+    JSON.stringify(recordSections(readyToSave(form)), (_, value: unknown) =>
+      typeof value === 'number' ? String(value) : value,
+    );
+  return saved(one) === saved(other);
 }
 
-/** The form over what is stored of it, for a `Draft`. What a save adds by itself is no change. */
+/** The form over what is stored of it, for a `Draft`. */
 export const KRF: LeadField<KrfForm, never, Partial<KrfSections>> = {
   ...prefilled(loadForm, mergeForms),
-  same: (one, other) => {
-    const saved = (form: KrfForm) => recordSections(readyToSave(form));
-    return hasSameContent(saved(one), saved(other));
-  },
+  same: isSameForm,
 };

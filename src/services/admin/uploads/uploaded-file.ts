@@ -18,8 +18,6 @@ export interface UploadedFileRow {
   UPDATE_TIMESTAMP: string;
   COMMENT_BODY: string;
   COMMNENTED_BY: string;
-  /** The fourth key. */
-  COMMNENTED_STATUS: string;
   /** The fifth key: the type of the site, of the document or of the other document, as its writer chose. */
   COMMNENTED_DOCUMENT_TYPE: string;
   /** Its place in the list, from 1. */
@@ -43,7 +41,6 @@ export function uploadedFileRows(comments: readonly CommentRecord[]): UploadedFi
     UPDATE_TIMESTAMP: details.UPDATE_TIMESTAMP.replace(/^(\d{4})(\d\d)(\d\d).*/, '$3-$2-$1'),
     COMMENT_BODY: details.COMMENT_BODY,
     COMMNENTED_BY: details.COMMNENTED_BY,
-    COMMNENTED_STATUS: details.KEYS[3]?.ID ?? '',
     COMMNENTED_DOCUMENT_TYPE: details.KEYS[4]?.ID ?? '',
     COUNT: index + 1,
   }));

@@ -7,7 +7,6 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
 import { isOfType } from '@services/admin/uploads/uploaded-file';
-import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
 import { ALL_IMAGES, CLOSURE_IMAGES } from '@services/records/closure/closure';
 
@@ -39,7 +38,6 @@ export class SiteClosureUploadImagePage {
   protected readonly typeDoc = signal('INSIDE');
   protected readonly files = new SiteFiles({
     ways: { ...DOCUMENT_WAYS, camera: { ...PHOTO, unnamed: 'same image' } },
-    folder: () => monthFolder(this.param1().SITE_ID),
     comment: () =>
       siteFileComment(this.param1(), {
         ...CLOSURE_IMAGES,

@@ -1,4 +1,5 @@
 import { ANY_ORDER, type MiscOrderRow } from '../../records/misc-orders/misc-order';
+import { shownDay } from '../../values/dates';
 import { textOf } from '../../values/held';
 
 /** The body of `GetMiscOrders`. Without an order's id it asks for all orders of the site. */
@@ -28,6 +29,13 @@ export function foldMiscOrder(order: MiscOrderRow) {
 }
 
 export type FoldedMiscOrder = ReturnType<typeof foldMiscOrder>;
+
+/** What a list says of an order below its number. */
+export function summaryOf(order: FoldedMiscOrder): string {
+  const [since, reason] = [shownDay(order.CURRENT_STATUS_DATE), reasonOf(order)];
+  const status = `Status: ${textOf(order.CURRENT_STATUS)}${since && ` (${since})`}`;
+  return [`Products: ${order.PRODUCTS}`, status, ...(reason ? [`Reason: ${reason}`] : [])].join('\n');
+}
 
 /** Why the order was dropped or referred back. In any other state it has no reason to show. */
 export function reasonOf({

@@ -10,12 +10,6 @@ import { isOfType } from '@services/admin/uploads/uploaded-file';
 import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
 import { ALL_IMAGES, CLOSURE_IMAGES } from '@services/records/closure/closure';
 
-const TABS = [
-  { value: 'INSIDE', label: 'Inside' },
-  { value: 'OUTSIDE', label: 'Outside' },
-  { value: 'WARRANTY_CARD', label: 'Warranty Card' },
-];
-
 @Component({
   selector: 'page-siteclosureuploadimage',
   imports: [FilesPageComponent, TabBarComponent, UploadButtonComponent, UploadedFilesComponent],
@@ -34,7 +28,11 @@ export class SiteClosureUploadImagePage {
   /** The caller's name. From the task history the screen only shows. */
   readonly param3 = input<string>();
 
-  protected readonly tabs = TABS;
+  protected readonly tabs = [
+    { value: 'INSIDE', label: 'Inside' },
+    { value: 'OUTSIDE', label: 'Outside' },
+    { value: 'WARRANTY_CARD', label: 'Warranty Card' },
+  ];
   protected readonly typeDoc = signal('INSIDE');
   protected readonly files = new SiteFiles({
     ways: { ...DOCUMENT_WAYS, camera: { ...PHOTO, unnamed: 'same image' } },

@@ -181,3 +181,18 @@ test('the dispatch detail shows its carpenter, even when the reply comes after t
   await app.answer(PLANNED, 'Ok');
   await expect(app.step('Assign Carpenter')).toContainText('Ramesh Suthar');
 });
+
+test('a visit that is planned in the morning starts that day, though its form was opened the day before', async ({
+  app,
+  backend,
+}) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
+  await app.signInAsAdmin({}, 'SUPERVISOR');
+  await app.open('CarpentervisitplannerPage');
+  await app.button('Plan a visit').click();
+  await new VisitPlanner(app).chooseSite(site);
+  const date = app.field('From Date');
+  const evening = await date.inputValue();
+  await app.leaveOvernight();
+  await expect(date).not.toHaveValue(evening);
+});

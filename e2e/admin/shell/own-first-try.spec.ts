@@ -1,11 +1,16 @@
 import { paymentRows } from '../../../backend/areas/book-kitchen/payment-details.ts';
+import { ordersOfSite } from '../../../backend/areas/misc-orders/order-store.ts';
 import { day } from '../../../backend/dates.ts';
 import { FORM_STEPS } from '../../../src/services/records/closure/closure.ts';
+import { upload } from '../../support/admin-uploads.ts';
 import type { App } from '../../support/app.ts';
 import type { Backend } from '../../support/backend.ts';
+import { pictureFile } from '../../support/files.ts';
 import { withoutReply } from '../../support/lost-reply.ts';
+import { ProductCard } from '../../support/product-card.ts';
 import { expect, inAdminBuild, test } from '../../support/test.ts';
 import { ADMIN_WORK_WRITES } from '../../whole-app/admin-work-writes.ts';
+import { SAVED, startCarpenter } from '../carpenters/steps.ts';
 import { submitDate } from '../lead-capture/steps.ts';
 
 inAdminBuild();
@@ -67,4 +72,52 @@ test('a closure form that is not to be sent again counts as stored, and its step
   await app.idle();
   expect(backend.sent('CREATE_JC_FORM')).toHaveLength(1);
   expect(backend.lead(lead.SITE_ID)?.LAST_UPDATE_ACTIVITY).toBe(FORM_STEPS.jobCompletion);
+});
+
+/** Each with a field that can't be changed before the next try, and what must follow the record. */
+const FOLLOWED: Record<string, [field: string, follows: string]> = {
+  'a delivery': ['Remarks', 'ADD_COMMENT2'],
+  'a misc order': ['Remarks', 'ADD_COMMENT2'],
+  'a visit of a carpenter': ['To:', 'createNotification'],
+};
+
+for (const [name, [field, follows]] of Object.entries(FOLLOWED))
+  test(`what belongs to ${name} follows after a try that got no answer`, async ({ app, backend }) => {
+    const { make, operation, count } = ADMIN_WORK_WRITES[name]!;
+    const { lead, tap } = await make(app, backend);
+    await unanswered(app, backend, operation, tap);
+    await expect(app.field(field)).toBeDisabled();
+    await tap();
+    await backend.lastSent(follows);
+    expect(count(backend, lead)).toBe(1);
+  });
+
+test("a carpenter's proofs follow after a try that got no answer", async ({ app, backend }) => {
+  await app.signInAsAdmin({}, 'SUPERVISOR');
+  await startCarpenter(app, 'Babu Rao');
+  await upload(app, [pictureFile('licence.png')], { label: 'Add ID Proof' });
+  await app.idle();
+  await app.button('Next').click();
+  await unanswered(app, backend, 'ADD_CARPENTER', () => app.button('Submit').click());
+  await app.tab('Carpenter Detail').click();
+  await expect(app.field('Address')).toBeDisabled();
+  await app.button('Next').click();
+  await app.button('Submit').click();
+  await app.answer(SAVED, 'Ok');
+  expect(backend.sent('ADD_COMMENT2')).toHaveLength(1);
+});
+
+test('a misc order is corrected once more after a try that got no answer', async ({ app, backend }) => {
+  const { lead, tap } = await ADMIN_WORK_WRITES['a corrected misc order']!.make(app, backend);
+  await unanswered(app, backend, 'EDIT_MISC_ORDER', tap);
+  const color = new ProductCard(app, 1).field('Color');
+  await color.fill('Teal');
+  const release = backend.holdNext('EDIT_MISC_ORDER');
+  await tap();
+  await backend.lastSent('EDIT_MISC_ORDER', 2);
+  await app.pressBack();
+  await expect(color).toBeDisabled();
+  release();
+  await app.answer('updated successfully', 'Ok');
+  expect(ordersOfSite(backend.store, lead.SITE_ID)[0]?.PRODUCT[0]?.COLOR).toBe('Teal');
 });

@@ -2,11 +2,13 @@ import { followWrites } from '@services/writes/follow';
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { CheckAlerts } from '@services/admin/check-alerts';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
+import { askToShare } from '@services/admin/sites/share-options';
 import { isSameSite, onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
 import { historyParams, historyRows } from '@services/admin/sites/site-history';
 import { FETCHING_HISTORY, FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
+import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { OpenView } from '@services/feedback/open-view';
 import { type Check, firstFailure } from '@services/feedback/submitter';
@@ -58,6 +60,7 @@ export class SiteDetail {
   private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
   private readonly alerts = inject(CheckAlerts);
+  private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
   private readonly view = inject(OpenView);
   private readonly navigation = inject(Navigation);
@@ -150,6 +153,10 @@ export class SiteDetail {
   /** `param1` the site and `param2` the screen's name, as most screens opened from a detail take them. */
   params(): { param1: SiteRecord; param2: string } {
     return { param1: this.site(), param2: this.settings.name };
+  }
+
+  openShareOptions(): void {
+    void askToShare(this.dialogs);
   }
 
   personalDetails(): void {

@@ -31,18 +31,6 @@ const packaging = (site: SiteRecord): NamedValue[] => [['Packing list', textOf(s
 /** How a site's order left the factory. */
 export const shipmentFacts = (site: SiteRecord) => [...invoice(site), ...docket(site)];
 
-export const TRACKING = {
-  menu: {
-    title: 'Track Order',
-    menu: [
-      { label: 'Main Order', opens: 'MainOrderDispatchListPage' },
-      { label: 'Track Miscellaneous Orders', opens: 'MiscOrderDispatchListPage' },
-    ],
-  },
-  mainDispatches: { title: 'Select Dispatch', dispatchesOpen: 'TrackkitchenPage' },
-  miscDispatches: { title: 'Select Dispatch', dispatchesOpen: 'TrackmiscPage' },
-} satisfies Record<string, TrackingLayout>;
-
 export const mainOrder = (site: SiteRecord): TrackingLayout => ({
   title: 'Main Order',
   cards: [

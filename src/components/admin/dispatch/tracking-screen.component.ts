@@ -12,7 +12,6 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { ValueListComponent } from '../../ui/cards/value-list.component';
 import { FormPageComponent } from '../../ui/form/form-page.component';
-import { IconComponent } from '../../ui/icon/icon.component';
 import { shipmentFacts, type TrackingLayout } from './tracking-layouts';
 
 interface Dispatch {
@@ -27,7 +26,6 @@ interface Dispatch {
   imports: [
     EmptyStateComponent,
     FormPageComponent,
-    IconComponent,
     LoadFailedComponent,
     StepRowComponent,
     ValueListComponent,

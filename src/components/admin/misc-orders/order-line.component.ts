@@ -2,6 +2,7 @@ import { Component, input } from '@angular/core';
 import { type LineField, MISTAKE_HEADS } from '@services/admin/misc-orders/order-lines';
 import { textOf } from '@services/values/held';
 import { FieldComponent } from '../../ui/form/field.component';
+import { LockableDirective } from '../../ui/form/lockable.directive';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import type { LineEditor, OrderLine } from './line-editor';
@@ -37,7 +38,7 @@ const GROUPS: InputGroup[] = [
 /** The card of one line. Its content goes into the head, beside the title. */
 @Component({
   selector: 'app-order-line',
-  imports: [FieldComponent, IconComponent, SelectComponent],
+  imports: [FieldComponent, IconComponent, LockableDirective, SelectComponent],
   templateUrl: './order-line.component.html',
   styleUrl: '../../misc-orders/product-card.component.css',
   host: { role: 'region', '[attr.aria-label]': '"Product " + position()' },

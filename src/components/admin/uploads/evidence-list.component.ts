@@ -24,9 +24,7 @@ import { IconComponent } from '../../ui/icon/icon.component';
               }
               @case ('failed') {
                 <span class="badge overdue">Not uploaded</span>
-                <button type="button" class="link" [disabled]="disabled()" (click)="retried.emit(slot)">
-                  Try again
-                </button>
+                <button type="button" class="link" (click)="retried.emit(slot)">Try again</button>
               }
               @default {
                 <span class="badge"><app-icon name="done" />Uploaded</span>
@@ -36,7 +34,6 @@ import { IconComponent } from '../../ui/icon/icon.component';
               <button
                 appIconButton="close"
                 [label]="'Remove ' + slot.imgName"
-                [disabled]="disabled()"
                 (click)="removed.emit(slot)"
               ></button>
             }
@@ -73,7 +70,6 @@ import { IconComponent } from '../../ui/icon/icon.component';
 export class EvidenceListComponent {
   readonly slots = input.required<readonly EvidenceSlot[]>();
   readonly emptyText = input('Nothing has been uploaded yet.');
-  readonly disabled = input(false);
   readonly removed = output<EvidenceSlot>();
   readonly retried = output<EvidenceSlot>();
 }

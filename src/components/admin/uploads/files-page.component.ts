@@ -4,14 +4,15 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { FileList } from '@services/admin/uploads/file-list';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { UploadedFilesComponent } from './uploaded-files.component';
 
 /**
  * A screen of recorded files. It loads the list on each entry, and says when it is empty. A tab bar goes below
- * the header, the part marked `actions` into the footer.
+ * the header, the part marked `actions` into the footer, and whatever else there is in place of the plain list.
  */
 @Component({
   selector: 'app-files-page',
-  imports: [EmptyStateComponent, IonContent, PageHeaderComponent],
+  imports: [EmptyStateComponent, IonContent, PageHeaderComponent, UploadedFilesComponent],
   template: `
     <app-page-header [heading]="heading()" [subheading]="customer()" />
     <ng-content select="app-tab-bar" />
@@ -20,7 +21,7 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
         @if (list().state() === 'answered' && !list().rows().length) {
           <app-empty-state text="Nothing has been uploaded yet." />
         }
-        <ng-content />
+        <ng-content><app-uploaded-files [list]="list()" /></ng-content>
       </div>
     </ion-content>
     <footer class="bar footer"><ng-content select="[actions]" /></footer>

@@ -25,7 +25,7 @@ export class CarpenterRoster {
     return this.request(this.api.GetCarpenter, query, options);
   }
 
-  /** Resolves with the new id. A failure is told. */
+  /** Resolves with the new id. */
   async saveCarpenter(added: NewCarpenterRecord): Promise<CarpenterId> {
     const { CARPENTER_NAME, CARPENTER_MOBILE } = added;
     const stored = async () =>
@@ -47,11 +47,7 @@ export class CarpenterRoster {
           return own && { ...FOUND, USER_DATA: own.CARPENTER_ID };
         },
       },
-      {
-        loader: 'Saving Carpenter Details...',
-        failure: 'Creation of New Carpenter failed !',
-        needs: 'OK and SUCCESS',
-      },
+      { loader: 'Saving Carpenter Details...', needs: 'OK and SUCCESS' },
     );
     return answerOf(newId)(reply);
   }

@@ -1,4 +1,5 @@
 import type { Check } from '../../feedback/submitter';
+import type { HelperRecord } from '../../records/carpenters/carpenter';
 import { numberPattern, phonePattern, TEN_DIGITS } from '../../values/patterns';
 import type { FileComment } from '../uploads/file-comment';
 import { noneLeft } from '../../values/none-left';
@@ -14,11 +15,6 @@ export const NO_CARPENTER = {
 };
 
 type CarpenterEntries = typeof NO_CARPENTER;
-
-interface HelperAssignment {
-  HELPER_NAME: string;
-  HELPER_MOBILE: string;
-}
 
 const RUN = String.raw`[^<>()[\]\\.,;:@"\s]+`;
 const DOMAIN = String.raw`\[\d{1,3}(\.\d{1,3}){3}\]|([a-z\d-]+\.)+[a-z]{2,}`;
@@ -40,7 +36,7 @@ export const carpenterChecks = ({
   [EMAIL.test(email), 'Specify a proper Email Id'],
 ];
 
-export function carpenterRecord(entries: CarpenterEntries, helpers: HelperAssignment[], CREATED_BY: string) {
+export function carpenterRecord(entries: CarpenterEntries, helpers: HelperRecord[], CREATED_BY: string) {
   const { custName, primaryMob, presentAddress, email, fromDate, carpenterType, ...others } = entries;
   noneLeft(others);
   return {

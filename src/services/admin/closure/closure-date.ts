@@ -2,15 +2,8 @@ import { shownDay } from '../../values/dates';
 import { textOf } from '../../values/held';
 import type { SiteRecord } from '../sites/site-record';
 
-interface ExpectedClosure {
-  /** "05-Mar-2024" */
-  EXPECTED_CLOSURE_DATE: string;
-  /** The stage in which it was recorded. */
-  STAGE: string;
-}
-
-/** The last expected closure date among the history rows of one stage. Earlier ones don't count. */
-export function lastClosureDate(steps: readonly SiteRecord[]): ExpectedClosure | undefined {
+/** The last expected closure date among the history rows of one stage, and where it was recorded. Earlier ones don't count. */
+export function lastClosureDate(steps: readonly SiteRecord[]) {
   const step = steps.findLast((row) =>
     textOf(row.LAST_UPDATE_ACTIVITY).includes('EXPECTED_CLOSURE_DATE_UPDATE'),
   );

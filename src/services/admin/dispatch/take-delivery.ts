@@ -11,19 +11,15 @@ export const BOXES = [
   { count: 'blackBox', colour: 'Black' },
 ] as const;
 
-/** What has arrived at the site, as typed. */
-interface DeliveryEntries extends Record<(typeof BOXES)[number]['count'], string> {
-  boxCountArray: { boxNo: string }[];
-  damageBoxCountArray: { boxNo: string }[];
-  remarks: string;
-}
-
-export const emptyEntries = (): DeliveryEntries => ({
+export const emptyEntries = () => ({
   ...{ redBox: '', yellowBox: '', greenBox: '', blackBox: '' },
   boxCountArray: [{ boxNo: '' }],
   damageBoxCountArray: [{ boxNo: '' }],
   remarks: '',
 });
+
+/** What has arrived at the site, as typed. */
+type DeliveryEntries = ReturnType<typeof emptyEntries>;
 
 /** Not a number while one of the counts is none. */
 export const sumBoxes = (entries: DeliveryEntries) =>

@@ -21,6 +21,11 @@ interface ReadinessRecord {
   FORM_OPTIONS: ReadinessSection[];
 }
 
+const FETCHING_FORM: RequestLook = {
+  loader: 'Fetching Site Readiness Form...',
+  failure: 'Site Readiness Form fetching failed !',
+};
+
 /** The site readiness form. Each operation shows its loader, tells its failure and rejects. */
 @Injectable({ providedIn: 'root' })
 export class ReadinessForms {
@@ -30,15 +35,18 @@ export class ReadinessForms {
   private readonly api = inject(LoginApiProvider);
 
   /** The site's stored form; nothing when it has none. */
-  getSiteReadinessFormData(site: SiteRecord): Promise<ReadinessSection[] | undefined> {
-    return this.stored(site, {
-      loader: 'Fetching Site Readiness Form...',
-      failure: 'Site Readiness Form fetching failed !',
-    });
+  async getSiteReadinessFormData(
+    { AGENT_CODE, SITE_ID }: SiteRecord,
+    look: RequestLook = FETCHING_FORM,
+  ): Promise<ReadinessSection[] | undefined> {
+    const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
+    const options = { ...look, mayBeNone: true, answer: list(form) };
+    return (await this.request(this.api.getSiteReadinessForm, query, options))[0]?.FORM_OPTIONS;
   }
 
   /** Replaces the site's form with one that is made from the answers which are stored by then. */
   async save(site: SiteRecord, recordOf: (stored?: ReadinessSection[]) => ReadinessRecord): Promise<void> {
+    const stored = () => this.getSiteReadinessFormData(site, {});
     await this.store<ReadinessRecord>(
       site.SITE_ID,
       {
@@ -47,12 +55,12 @@ export class ReadinessForms {
         record: recordOf(),
         another: 'replaces',
         before: async () => {
-          const [now] = await Promise.all([this.stored(site), this.sites.stillWhere(site, [])]);
+          const [now] = await Promise.all([stored(), this.sites.stillWhere(site, [])]);
           return recordOf(now);
         },
         bodyOf: (merged) => merged,
         find: async () => {
-          const now = await this.stored(site);
+          const now = await stored();
           // A colleague may have changed other answers since.
           return !!now && isSameForm({ FORM_OPTIONS: now }, recordOf(now));
         },
@@ -76,18 +84,5 @@ export class ReadinessForms {
     });
     const own = master.find((row) => row.PROJECT_TYPE.toUpperCase() === PROJECT_TYPE);
     return master.length ? (own?.FORM_OPTIONS ?? []) : undefined;
-  }
-
-  private async stored(
-    { AGENT_CODE, SITE_ID }: SiteRecord,
-    look?: RequestLook,
-  ): Promise<ReadinessSection[] | undefined> {
-    const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
-    const [stored] = await this.request(this.api.getSiteReadinessForm, query, {
-      ...look,
-      mayBeNone: true,
-      answer: list(form),
-    });
-    return stored?.FORM_OPTIONS;
   }
 }

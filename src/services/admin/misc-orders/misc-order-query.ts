@@ -1,4 +1,5 @@
-import { ANY_ORDER, type MiscOrderLine, type MiscOrderState } from '../../records/misc-orders/misc-order';
+import { ANY_ORDER, type MiscOrderRow } from '../../records/misc-orders/misc-order';
+import { shownDay } from '../../values/dates';
 import { textOf } from '../../values/held';
 
 /** The body of `GetMiscOrders`. Without an order's id it asks for all orders of the site. */
@@ -10,56 +11,30 @@ export const miscOrderQuery = (siteId: string | number, orderId: string | number
 
 export type MiscOrderQuery = ReturnType<typeof miscOrderQuery>;
 
-/** A row of its reply: an order, with a few fields of its site. */
-export interface SiteMiscOrder {
-  MISC_ORDER_ID: number | string;
-  SITE_ID: number | string;
-  PRODUCT?: MiscOrderLine[];
-  CUST_ID?: string;
-  CUSTOMER_NAME?: string;
-  OWNER?: string;
-  CURRENT_STAGE?: string;
-  SITE_TYPE?: string;
-}
-
-/** An order as lists show it and hand it on: with the state and the dates of its last line. */
-export interface FoldedMiscOrder extends SiteMiscOrder {
-  /** The names of all lines. */
-  PRODUCTS: string;
-  CURRENT_STATUS?: MiscOrderState;
-  CURRENT_STATUS_DATE?: string;
-  ORDERED_DATE?: string;
-  DISPATCHED_DATE?: string;
-  RECEIVED_DATE?: string;
-  INSTALLATION_DATE?: string;
-  DROP_REASON?: string;
-  REFER_BACK_REASON?: string;
-}
-
-export const linesOf = ({ PRODUCT }: SiteMiscOrder) =>
-  Array.isArray(PRODUCT) ? PRODUCT.filter(Boolean) : [];
-
-/** Gives a copy: `rows(reply).map(foldMiscOrder)`. */
-export function foldMiscOrder(order: SiteMiscOrder): FoldedMiscOrder {
-  const lines = linesOf(order);
-  const last = lines.at(-1);
+/** An order as lists show it and hand it on: with the names of all its lines, and the state and dates of the last. */
+export function foldMiscOrder(order: MiscOrderRow) {
+  const last = order.PRODUCT.at(-1);
   return {
     ...order,
-    PRODUCTS: lines
-      .map((line) => textOf(line.PRODUCT_NAME))
-      .filter(Boolean)
-      .join(', '),
-    ...(last && {
-      CURRENT_STATUS: last.CURRENT_STATUS,
-      CURRENT_STATUS_DATE: last.CURRENT_STATUS_DATE,
-      ORDERED_DATE: last.CREATED_AT,
-      DISPATCHED_DATE: last.WHEN_DISPATCHED_DATE,
-      RECEIVED_DATE: last.WHEN_RECEIVED_DATE,
-      INSTALLATION_DATE: last.INSTALLATION_END_DATE,
-      DROP_REASON: last.DROP_REASON,
-      REFER_BACK_REASON: last.REFER_BACK_REASON,
-    }),
+    PRODUCTS: order.PRODUCT.flatMap(({ PRODUCT_NAME }) => PRODUCT_NAME || []).join(', '),
+    CURRENT_STATUS: last?.CURRENT_STATUS,
+    CURRENT_STATUS_DATE: last?.CURRENT_STATUS_DATE,
+    ORDERED_DATE: last?.CREATED_AT,
+    DISPATCHED_DATE: last?.WHEN_DISPATCHED_DATE,
+    RECEIVED_DATE: last?.WHEN_RECEIVED_DATE,
+    INSTALLATION_DATE: last?.INSTALLATION_END_DATE,
+    DROP_REASON: last?.DROP_REASON,
+    REFER_BACK_REASON: last?.REFER_BACK_REASON,
   };
+}
+
+export type FoldedMiscOrder = ReturnType<typeof foldMiscOrder>;
+
+/** What a list says of an order below its number. */
+export function summaryOf(order: FoldedMiscOrder): string {
+  const [since, reason] = [shownDay(order.CURRENT_STATUS_DATE), reasonOf(order)];
+  const status = `Status: ${textOf(order.CURRENT_STATUS)}${since && ` (${since})`}`;
+  return [`Products: ${order.PRODUCTS}`, status, ...(reason ? [`Reason: ${reason}`] : [])].join('\n');
 }
 
 /** Why the order was dropped or referred back. In any other state it has no reason to show. */

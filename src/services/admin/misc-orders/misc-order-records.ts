@@ -1,11 +1,15 @@
-import { BLANK_EDIT, MISC_EVIDENCE, NO_FOLLOW_UP } from '../../records/misc-orders/misc-order';
+import {
+  BLANK_EDIT,
+  MISC_EVIDENCE,
+  type MiscOrderRow,
+  NO_FOLLOW_UP,
+} from '../../records/misc-orders/misc-order';
 import type { StoredUser } from '../../session/admin-user';
 import { backEndMoment } from '../../values/dates';
 import type { Held } from '../../values/held';
 import { dealerOf } from '../sites/dealers';
 import type { SiteRecord } from '../sites/site-record';
 import { type CommentedSite, pendingKeys, siteFileComment, type SiteFiling } from '../uploads/file-comment';
-import type { SiteMiscOrder } from './misc-order-query';
 import { isEdited, type LineValues, productMembers } from './order-lines';
 
 /** By the detail screen from which the order is raised. From anywhere else an order has no stage. */
@@ -51,11 +55,7 @@ interface CorrectedLine {
 }
 
 /** One line of `EditMiscOrder`. Changed or not, it goes back to the desk as new, without its reasons. */
-export function miscOrderEditLine(
-  order: SiteMiscOrder,
-  { id, values, loaded }: CorrectedLine,
-  PCode: string,
-) {
+export function miscOrderEditLine(order: MiscOrderRow, { id, values, loaded }: CorrectedLine, PCode: string) {
   const edited = isEdited(values, loaded);
   return {
     ...BLANK_EDIT,

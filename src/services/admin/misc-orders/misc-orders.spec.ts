@@ -81,9 +81,5 @@ it('an order shows the state of its last line alone', () => {
   });
   expect(reasonOf(order)).toBeUndefined();
   expect(reasonOf({ ...order, CURRENT_STATUS: 'DROPPED', DROP_REASON: 'null' })).toBe('');
-  expect(foldMiscOrder({ MISC_ORDER_ID: 1, SITE_ID: 7 })).toEqual({
-    MISC_ORDER_ID: 1,
-    SITE_ID: 7,
-    PRODUCTS: '',
-  });
+  expect(foldMiscOrder({ MISC_ORDER_ID: 1, SITE_ID: 7, PRODUCT: [] })).toMatchObject({ PRODUCTS: '' });
 });

@@ -81,6 +81,7 @@ export class SiteMiscOrders {
         kind: miscOrderKey(MISC_ORDER_ID),
         operation: this.api.EditMiscOrder,
         record: { PRODUCT_DETAILS },
+        another: 'replaces',
         before: async ({ isCorrection }) => {
           if (isCorrection || editOf(seen) === editOf(await current())) return;
           this.changes.turnDown(UPDATED_MEANWHILE, SITE_ID);

@@ -6,7 +6,7 @@ import type { SiteRecord } from './site-record';
 import { Sites } from './sites';
 import { stageMove } from './stage-move';
 
-interface Move {
+export interface Move {
   stage: Parameters<typeof stageMove>[0];
   /** The first that fails is the title of an alert. */
   gates: () => readonly Check[];

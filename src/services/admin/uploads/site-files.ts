@@ -5,9 +5,11 @@ import type { FileComment } from './file-comment';
 import { FileComments, type Recording } from './file-comments';
 import { FileList, type FileListSettings } from './file-list';
 import { FileSender, type SentFile } from './file-sender';
+import { monthFolder } from './upload-rules';
 import type { PickedFile, UploadSettings } from './upload-settings';
 
-interface SiteFilesSettings extends UploadSettings, FileListSettings, Omit<Recording, 'loader'> {
+interface SiteFilesSettings
+  extends Omit<UploadSettings, 'folder'>, FileListSettings, Omit<Recording, 'loader'> {
   /** Asked when files are picked: a tab or type that is chosen while they are on their way doesn't change it. */
   comment: () => FileComment;
   /** Follows each accepted comment, before the list is loaded again. It must not reject. */
@@ -23,7 +25,7 @@ export class SiteFiles {
   readonly list: FileList;
 
   constructor(private readonly settings: SiteFilesSettings) {
-    this.sender = new FileSender(settings);
+    this.sender = new FileSender({ ...settings, folder: () => monthFolder(settings.comment().BLOCK_ID) });
     this.list = new FileList(settings);
     followWrites(
       () => settings.filter().BLOCK_ID,

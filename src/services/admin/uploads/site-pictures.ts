@@ -4,7 +4,6 @@ import { AdminUser } from '../../session/admin-user';
 import type { SiteRecord } from '../sites/site-record';
 import { siteFileComment } from './file-comment';
 import { SiteFiles } from './site-files';
-import { monthFolder } from './upload-rules';
 import { NAMED_DOCUMENT, PHOTO, type UploadWay, type UploadWays } from './upload-settings';
 
 const AS_IMAGE = { loader: 'Uploading Image...', logApi: 'IMAGE_UPLOAD' } as const;
@@ -28,7 +27,6 @@ export function sitePictures({ site, title, filesUnder, ways }: PictureSet): Sit
   return new SiteFiles({
     ways,
     operation: 'uploadImg5',
-    folder: () => monthFolder(site().SITE_ID),
     needs: 'OK and SUCCESS',
     noPosition: 'null',
     comment: () =>

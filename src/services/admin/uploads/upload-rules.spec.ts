@@ -69,7 +69,6 @@ describe('a recorded file', () => {
         URL: 's/a',
         COUNT: 1,
         UPDATE_TIMESTAMP: '17-05-2020',
-        COMMNENTED_STATUS: '',
         COMMNENTED_DOCUMENT_TYPE: '',
       },
       { URL: 's/b', COUNT: 2 },

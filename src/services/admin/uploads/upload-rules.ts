@@ -42,22 +42,7 @@ export function mayBeRetried(reply: unknown): boolean {
   return name === 'TimeoutError' || statusText === 'Method Not Allowed';
 }
 
-interface UploadLogRecord {
-  APP_ID: string;
-  APP_VERSION: string;
-  INPUT: string;
-  OUTPUT: string;
-  API: string;
-  RESPONSE_TIME: string;
-  LOGGER_LEVEL: 'SUCCESS' | 'ERROR';
-}
-
-export function uploadLogRecord(
-  API: string,
-  storedName: string,
-  reply: unknown,
-  took: number,
-): UploadLogRecord {
+export function uploadLogRecord(API: string, storedName: string, reply: unknown, took: number) {
   return {
     // The logger knows this build by these two, whatever the settings say.
     APP_ID: 'ZIVAV',

@@ -10,22 +10,6 @@ export function commentQuery(filter: CommentFilter): ParamValueRequest {
   );
 }
 
-/** A file that has been recorded as a comment. */
-export interface UploadedFileRow {
-  URL: string;
-  FileName: string;
-  /** "DD-MM-YYYY" */
-  UPDATE_TIMESTAMP: string;
-  COMMENT_BODY: string;
-  COMMNENTED_BY: string;
-  /** The fourth key. */
-  COMMNENTED_STATUS: string;
-  /** The fifth key: the type of the site, of the document or of the other document, as its writer chose. */
-  COMMNENTED_DOCUMENT_TYPE: string;
-  /** Its place in the list, from 1. */
-  COUNT: number;
-}
-
 /** The store encodes a file's whole path, twice, as the link's last segment. */
 export function listedName(link: string): string {
   const name = link.split('/').at(-1)?.split('%252F').at(-1) ?? '';
@@ -33,21 +17,26 @@ export function listedName(link: string): string {
 }
 
 /** One row for each link: the field app records all the files of a new misc order in one comment. */
-export function uploadedFileRows(comments: readonly CommentRecord[]): UploadedFileRow[] {
+export function uploadedFileRows(comments: readonly CommentRecord[]) {
   const files = comments.flatMap(({ COMMENT_DETAILS: details }) =>
     details.ATTACHMENT_URL.map((URL) => ({ URL, details })),
   );
   return files.map(({ URL, details }, index) => ({
     URL,
     FileName: listedName(URL),
+    /** "DD-MM-YYYY" */
     UPDATE_TIMESTAMP: details.UPDATE_TIMESTAMP.replace(/^(\d{4})(\d\d)(\d\d).*/, '$3-$2-$1'),
     COMMENT_BODY: details.COMMENT_BODY,
     COMMNENTED_BY: details.COMMNENTED_BY,
-    COMMNENTED_STATUS: details.KEYS[3]?.ID ?? '',
+    /** The fifth key: the type of the site, of the document or of the other document, as its writer chose. */
     COMMNENTED_DOCUMENT_TYPE: details.KEYS[4]?.ID ?? '',
+    /** Its place in the list, from 1. */
     COUNT: index + 1,
   }));
 }
+
+/** A file that has been recorded as a comment. */
+export type UploadedFileRow = ReturnType<typeof uploadedFileRows>[number];
 
 export const isOfType = ({ COMMENT_DETAILS }: CommentRecord, type: string) =>
   COMMENT_DETAILS.COMMENT_BODY === type;

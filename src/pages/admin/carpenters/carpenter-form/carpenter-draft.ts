@@ -12,19 +12,18 @@ import { type PickedFile, UNNAMED_WAYS } from '@services/admin/uploads/upload-se
 import { DeviceStorage } from '@services/device/device-storage';
 import type { Once } from '@services/feedback/submitter';
 import { writeDate } from '@services/values/dates';
+import { isUnclear } from '@services/writes/writes';
 
 export type TypeDoc = 'CarpenterDetail' | 'HelperDetail';
 
 /** A row begins as a picked file, whose link stays with it whatever becomes of the other rows. */
 export class IdProofRow {
   readonly proofType = signal('');
-
-  constructor(readonly slot: EvidenceSlot) {}
-}
-
-export class HelperRow extends IdProofRow {
+  /** These two only of a helper. */
   readonly helperName = signal('');
   readonly helperPrimaryMob = signal('');
+
+  constructor(readonly slot: EvidenceSlot) {}
 }
 
 /** A new carpenter with his proofs and helpers, until all of it is stored. Create it in the form's class. */
@@ -35,8 +34,8 @@ export class CarpenterDraft {
   readonly entries = signal(NO_CARPENTER);
   readonly fields = form(this.entries);
   readonly MyIdProof = signal<IdProofRow[]>([]);
-  readonly MyHelper = signal<HelperRow[]>([]);
-  /** While he is on his way, and once he is stored: a row added then would belong to nobody. */
+  readonly MyHelper = signal<IdProofRow[]>([]);
+  /** While he is on his way, and once he may be stored: a row added then would belong to nobody. */
   readonly isLocked = signal(false);
   readonly evidence = new EvidenceSlots({
     operation: 'uploadFile',
@@ -47,20 +46,19 @@ export class CarpenterDraft {
 
   /** Whether there is anything that is not stored yet. */
   readonly hasEntries = computed(
-    () => (!this.isLocked() && Object.values(this.entries()).some(Boolean)) || this.evidence.hasUnrecorded(),
+    () => Object.values(this.entries()).some(Boolean) || this.evidence.hasUnrecorded(),
   );
 
   constructor(private readonly typeDoc: () => TypeDoc) {}
 
   /** Each file gets a row on the tab that shows. */
   addRows(files: PickedFile[]): void {
-    const slots = this.evidence.add(files);
-    if (this.typeDoc() === 'HelperDetail')
-      this.MyHelper.update((rows) => [...rows, ...slots.map((slot) => new HelperRow(slot))]);
-    else this.MyIdProof.update((rows) => [...rows, ...slots.map((slot) => new IdProofRow(slot))]);
+    const added = this.evidence.add(files).map((slot) => new IdProofRow(slot));
+    const list = this.typeDoc() === 'HelperDetail' ? this.MyHelper : this.MyIdProof;
+    list.update((rows) => [...rows, ...added]);
   }
 
-  removeRow<Row extends IdProofRow>(list: WritableSignal<Row[]>, row: Row): void {
+  removeRow(list: WritableSignal<IdProofRow[]>, row: IdProofRow): void {
     list.update((rows) => rows.filter((other) => other !== row));
     this.evidence.remove(row.slot);
   }
@@ -73,7 +71,7 @@ export class CarpenterDraft {
   async save(once: Once): Promise<void> {
     this.isLocked.set(true);
     await this.store(once).catch((failure: unknown) => {
-      this.isLocked.set(false);
+      this.isLocked.set(isUnclear(failure));
       throw failure;
     });
   }

@@ -85,6 +85,7 @@ export class IdProofUploadPage {
     await this.submit({
       kind: `carpenter ${this.draft.entries().primaryMob}`,
       send: (once) => this.draft.save(once),
+      errorTitle: 'Creation of New Carpenter failed !',
       success: 'Carpenter details saved Successfully !!',
       done: () => this.openAnew('ManagecarpenterPage'),
     });

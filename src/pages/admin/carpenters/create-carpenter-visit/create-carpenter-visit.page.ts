@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { ChoiceFieldComponent } from '@components/admin/carpenters/choice-field.component';
 import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
 import { VisitFormPageComponent } from '@components/admin/planner/visit-form/visit-form-page.component';
@@ -18,8 +18,11 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
 import type { CarpenterRecord, HelperRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
+import { today } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 import { withTick } from '@services/values/ticks';
+import { untilChanged } from '@services/values/until-changed';
+import { isUnclear } from '@services/writes/writes';
 import {
   CARPENTER_VISIT_REASONS,
   carpenterOptions,
@@ -59,6 +62,7 @@ export class CreatecarpentervisitPage implements OnInit {
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
   private readonly announcement = new VisitAnnouncement(this.param1);
+  private readonly openedOn = today();
   private readonly isFromDispatch = computed(() => this.fromPage() === 'DispatchDetailView');
 
   protected readonly finder = new VisitSites((siteId) => this.announcement.GetPageLoadData(siteId));
@@ -66,10 +70,15 @@ export class CreatecarpentervisitPage implements OnInit {
   protected readonly carpenterId = signal('');
   protected readonly selectedHelper = signal<HelperRecord[]>([]);
   protected readonly visitReason = signal('');
-  protected readonly fromDate = linkedSignal(() => this.passDateArray()[0]?.DATE ?? '');
+  protected readonly fromDate = untilChanged(() => {
+    const day = this.passDateArray()[0]?.DATE ?? '';
+    return day === this.openedOn ? today() : day;
+  });
   protected readonly toDate = signal('');
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');
+  /** The visit may be stored. Then its people must be told, so the next try has to be the same. */
+  protected readonly isLocked = signal(false);
 
   protected readonly visitReasonList = CARPENTER_VISIT_REASONS;
   protected readonly carpenters = computed(() => carpenterOptions(this.carpenterList.value() ?? []));
@@ -122,6 +131,10 @@ export class CreatecarpentervisitPage implements OnInit {
       checks: visitChecks(visit),
       confirm: () => this.dialogs.confirm('Do you want plan this Visit for Carpenter?'),
       send: () => this.saveCarpenterPlan(visit),
+      failed: (failure) => {
+        this.isLocked.set(isUnclear(failure));
+        return this.errorPanel.show(failure);
+      },
       success: 'Visit has been planned for Carpenter Successfully',
       done: (site) => this.finish(site),
     });

@@ -25,13 +25,11 @@ export class VisitAnnouncement {
   private readonly loader = inject(Loader);
   /** Null for a site that the service doesn't know. */
   private readonly site = new Lookup<SiteRecord | null>();
-  private chosen = '';
 
   constructor(private readonly callersSite: () => SiteRecord | undefined) {}
 
   /** Forgets the site that was chosen before, and any reply for it that is still on its way. */
   GetPageLoadData(SITE_ID: string): Promise<SiteRecord | null | undefined> {
-    this.chosen = SITE_ID;
     return this.site.load(
       async () => {
         const own = String(this.callersSite()?.SITE_ID) === SITE_ID ? this.callersSite() : undefined;
@@ -43,7 +41,7 @@ export class VisitAnnouncement {
 
   /** Reads it if that has failed. No visit is stored without it: a failure is told, and rejects. */
   async needSite(): Promise<SiteRecord> {
-    const known = this.site.value() ?? (await this.loader.during(this.GetPageLoadData(this.chosen)));
+    const known = this.site.value() ?? (await this.loader.during(this.site.answer()));
     if (known === null) void this.dialogs.notice(FAILED, 'This site could not be found.');
     if (!known) throw new AlreadyTold(FAILED);
     return known;

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
 import { closureMover } from '@components/admin/closure/closure-mover';
-import { NOT_THE_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
@@ -32,10 +32,7 @@ export class SiteclosureformPage {
     site: this.param1,
     stages: ['SITE_CLOSURE'],
     historyLoader: 'Fetching site history...',
-    ownership: {
-      test: 'contains',
-      alert: NOT_THE_OWNER,
-    },
+    ownership: { test: 'contains' },
     notes: 'everybody',
   });
   protected readonly work = new ClosingWork(this.detail);

@@ -7,7 +7,6 @@ import { NeedsLineComponent } from '@components/ui/form/needs.directive';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
-import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
 import { ALL_DOCUMENTS, CLOSURE_DOCUMENT_TYPES, CLOSURE_DOCUMENTS } from '@services/records/closure/closure';
 import { needsLine } from '@services/values/needs';
@@ -44,7 +43,6 @@ export class SiteClosureUploadDocumentPage {
   protected readonly docType = signal('');
   protected readonly files = new SiteFiles({
     ways: { ...DOCUMENT_WAYS, camera: PHOTO },
-    folder: () => monthFolder(this.param1().SITE_ID),
     comment: () => {
       const [site, type] = [this.param1(), this.docType()];
       return siteFileComment(site, {

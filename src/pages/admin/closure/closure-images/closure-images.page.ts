@@ -7,15 +7,8 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
 import { isOfType } from '@services/admin/uploads/uploaded-file';
-import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
 import { ALL_IMAGES, CLOSURE_IMAGES } from '@services/records/closure/closure';
-
-const TABS = [
-  { value: 'INSIDE', label: 'Inside' },
-  { value: 'OUTSIDE', label: 'Outside' },
-  { value: 'WARRANTY_CARD', label: 'Warranty Card' },
-];
 
 @Component({
   selector: 'page-siteclosureuploadimage',
@@ -35,11 +28,14 @@ export class SiteClosureUploadImagePage {
   /** The caller's name. From the task history the screen only shows. */
   readonly param3 = input<string>();
 
-  protected readonly tabs = TABS;
+  protected readonly tabs = [
+    { value: 'INSIDE', label: 'Inside' },
+    { value: 'OUTSIDE', label: 'Outside' },
+    { value: 'WARRANTY_CARD', label: 'Warranty Card' },
+  ];
   protected readonly typeDoc = signal('INSIDE');
   protected readonly files = new SiteFiles({
     ways: { ...DOCUMENT_WAYS, camera: { ...PHOTO, unnamed: 'same image' } },
-    folder: () => monthFolder(this.param1().SITE_ID),
     comment: () =>
       siteFileComment(this.param1(), {
         ...CLOSURE_IMAGES,

@@ -10,7 +10,6 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { type FileComment, pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
 import { isOfType } from '@services/admin/uploads/uploaded-file';
-import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { DOCUMENT_TYPES } from '@services/records/documents/document-comment';
 import { AdminUser } from '@services/session/admin-user';
 
@@ -71,7 +70,6 @@ export class DcDocumentsPage {
   protected readonly isOther = computed(() => this.typeDoc() === OTHER.value);
   protected readonly othersDocType = signal('ISM Copy');
   protected readonly files = new SiteFiles({
-    folder: () => monthFolder(this.param1().SITE_ID),
     comment: () => this.comment(),
     recorded: () => this.sendNotification(),
     loader: 'Getting Documents..',

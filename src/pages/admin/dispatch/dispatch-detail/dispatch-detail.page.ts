@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ClosureDateRowComponent } from '@components/admin/closure/closure-date-row.component';
-import { NOT_THE_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { OrderRowComponent } from '@components/admin/dispatch/order-row.component';
 import { PendingAmount } from '@components/admin/dispatch/pending-amount';
@@ -10,7 +10,6 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { expectedDateExist } from '@services/admin/closure/closure-date';
 import { Deliveries, deliveryCreatedAt } from '@services/admin/dispatch/deliveries';
-import { askToShare } from '@services/admin/sites/share-options';
 import { stageMover } from '@services/admin/sites/stage-mover';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import { memoLines } from '@services/admin/dispatch/thirty-percent-record';
@@ -50,10 +49,7 @@ export class DispatchdetailviewPage {
     site: this.param1,
     stages: ['DISPATCH'],
     historyLoader: 'Fetching site history...',
-    ownership: {
-      test: 'contains',
-      alert: NOT_THE_OWNER,
-    },
+    ownership: { test: 'contains' },
     notes: 'everybody',
   });
   protected readonly lastVisit = new LastVisit();
@@ -76,10 +72,6 @@ export class DispatchdetailviewPage {
   );
   /** A save that stored the delivery but not its step can be finished: misc ordering waits for that step. */
   protected readonly isDelivered = computed(() => !!this.deliveryCreatedAt() && this.isDeliveryInHistory());
-
-  protected openShareOptions(): void {
-    void askToShare(this.dialogs);
-  }
 
   protected navigateToAssignCarpenter(): Promise<void> {
     return this.carpenter.value()

@@ -5,14 +5,6 @@ import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import type { Instruction } from './entries';
 
-const ADDRESS_TEXTS = [
-  { name: 'newaddressLine1', label: 'Address Line 1' },
-  { name: 'newaddressLine2', label: 'Address Line 2' },
-  { name: 'landmark', label: 'Near By Landmark' },
-  { name: 'city', label: 'City' },
-  { name: 'state', label: 'State' },
-] as const;
-
 /** Where a supervisor says where and how the order is to be delivered. */
 @Component({
   selector: 'app-instruction-entry',
@@ -67,6 +59,12 @@ const ADDRESS_TEXTS = [
 export class InstructionEntryComponent {
   readonly instruction = model.required<Instruction>();
 
-  protected readonly addressTexts = ADDRESS_TEXTS;
+  protected readonly addressTexts = [
+    { name: 'newaddressLine1', label: 'Address Line 1' },
+    { name: 'newaddressLine2', label: 'Address Line 2' },
+    { name: 'landmark', label: 'Near By Landmark' },
+    { name: 'city', label: 'City' },
+    { name: 'state', label: 'State' },
+  ] as const;
   protected readonly form = form(this.instruction);
 }

@@ -1,5 +1,5 @@
 import { Component, input } from '@angular/core';
-import { TRACKING } from '@components/admin/dispatch/tracking-layouts';
+import type { TrackingLayout } from '@components/admin/dispatch/tracking-layouts';
 import { TrackingScreenComponent } from '@components/admin/dispatch/tracking-screen.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 
@@ -13,5 +13,8 @@ export class MainOrderDispatchListPage {
   /** The name of the caller. */
   readonly param3 = input<string>();
 
-  protected readonly layout = TRACKING.mainDispatches;
+  protected readonly layout: TrackingLayout = {
+    title: 'Select Dispatch',
+    dispatchesOpen: 'TrackkitchenPage',
+  };
 }

@@ -1,17 +1,14 @@
 import { Component, input } from '@angular/core';
 import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
-import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileList } from '@services/admin/uploads/file-list';
 
 /** The packing lists that the factory has filed for a site. */
 @Component({
   selector: 'page-packing-list',
-  imports: [FilesPageComponent, UploadedFilesComponent],
+  imports: [FilesPageComponent],
   template: `
-    <app-files-page heading="Packing List" [customer]="param1().CUSTOMER_NAME" [list]="documents">
-      <app-uploaded-files [list]="documents" />
-    </app-files-page>
+    <app-files-page heading="Packing List" [customer]="param1().CUSTOMER_NAME" [list]="documents" />
   `,
 })
 export class PackingListPage {

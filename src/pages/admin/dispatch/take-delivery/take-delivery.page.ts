@@ -34,6 +34,7 @@ import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
 import { isAbsent } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
+import { isUnclear } from '@services/writes/writes';
 
 const EVIDENCE = { title: 'TAKE_DELIVERY_IMAGE', body: 'TAKE_DELIVERY', page: 'TakeDelieryImages' };
 
@@ -84,10 +85,11 @@ export class TakedeliveryPage implements OnInit {
     const stored = this.stored();
     return stored ? storedEntries(stored) : emptyEntries();
   });
-  private readonly isRecorded = linkedSignal(() => !!this.stored());
+  /** The delivery is on its way or stored, so nothing can be changed: a retry sends only what is missing. */
+  private readonly isSent = linkedSignal(() => !!this.stored());
 
   protected readonly boxes = BOXES;
-  protected readonly form = form(this.entries, (path) => disabled(path, { when: () => this.isRecorded() }));
+  protected readonly form = form(this.entries, (path) => disabled(path, { when: () => this.isSent() }));
   protected readonly isIncomplete = linkedSignal(() => !!this.stored());
   protected readonly totalBoxes = computed(() => {
     const total = this.param2()[0]?.TOTAL_BOX_RECEIVED;
@@ -113,7 +115,7 @@ export class TakedeliveryPage implements OnInit {
   });
 
   constructor() {
-    const isTyped = () => !this.isRecorded() && !hasSameContent(this.entries(), emptyEntries());
+    const isTyped = () => !this.isSent() && !hasSameContent(this.entries(), emptyEntries());
     askBeforeLeaving(() => isTyped() || this.evidence.hasUnrecorded());
   }
 
@@ -134,14 +136,13 @@ export class TakedeliveryPage implements OnInit {
   protected async submitOrder(): Promise<void> {
     // The form can't be opened again, so it stays for a picture that fails while the save waits for it.
     if (!(await this.evidence.settled()) || this.submit.resume()) return;
-    const isSaved = await this.submit({
+    await this.submit({
       checks: this.stored()
         ? [pictureCheck(this.evidence.hasFiles() || !!this.recorded.rows().length)]
         : deliveryChecks(this.entries(), this.evidence.hasFiles()),
       send: (once) => this.submitTakeDelivery(once),
       done: this.closeScreen,
     });
-    this.isIncomplete.set(!isSaved && this.isRecorded());
   }
 
   private async submitTakeDelivery(once: Once): Promise<void> {
@@ -153,15 +154,20 @@ export class TakedeliveryPage implements OnInit {
       // The delivery is stored by then, and its pictures follow.
       restsOn: [],
     });
-    if (!this.isRecorded()) {
+    if (!this.stored()) {
       const record = takeDeliveryRecord(site.SITE_ID, entries, this.totalBoxes() ?? '0', by);
-      await once('delivery', () => this.deliveries.add(site, record));
-      this.isRecorded.set(true);
+      this.isSent.set(true);
+      await once('delivery', () => this.deliveries.add(site, record)).catch((failure: unknown) => {
+        // If it is stored after all, its pictures must follow, so the next try has to be the same.
+        this.isSent.set(isUnclear(failure));
+        throw failure;
+      });
     }
     const update = once('step', () => this.sites.update(site, step, { limit: 0 }));
     // Whatever becomes of the step, the pictures follow the delivery.
-    await Promise.allSettled([update]);
+    const [{ status }] = await Promise.allSettled([update]);
     await this.evidence.record(() => siteFileComment(site, { ...EVIDENCE, by }));
+    this.isIncomplete.set(status === 'rejected');
     await update;
   }
 }

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { MiscOrderCardComponent } from '@components/admin/misc-orders/misc-order-card.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { IonContent } from '@ionic/angular/ion-content';
-import type { FoldedMiscOrder } from '@services/admin/misc-orders/misc-order-query';
+import { type FoldedMiscOrder, summaryOf } from '@services/admin/misc-orders/misc-order-query';
 import { olderRequest } from '@services/admin/requests/older-request';
 import type { HistoryPart } from '@services/admin/sites/site-history';
 import { siteQuery } from '@services/admin/sites/site-query';
@@ -49,8 +49,8 @@ const FILES = [
     HistorySectionComponent,
     IconComponent,
     IonContent,
-    MiscOrderCardComponent,
     PageHeaderComponent,
+    StepRowComponent,
   ],
   templateUrl: './task-history.page.html',
   styleUrl: './task-history.page.css',
@@ -79,6 +79,7 @@ export class TaskHistoryPage {
 
   protected readonly textOf = textOf;
   protected readonly shownDay = shownDay;
+  protected readonly summaryOf = summaryOf;
   protected readonly files = FILES;
   protected readonly reads = new HistoryReads(this.param6);
   protected readonly listedStages = computed(() => [

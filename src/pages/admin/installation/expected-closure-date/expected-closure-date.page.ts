@@ -60,7 +60,6 @@ export class ExpectedClosureDatePage {
   protected readonly showExpectedDateButton = computed(() =>
     this.previousExpectedDateList().every(({ STAGE }) => STAGE !== this.param1().CURRENT_STAGE),
   );
-  protected readonly mayAddDate = this.showExpectedDateButton;
   protected readonly textOf = textOf;
 
   constructor() {

@@ -8,11 +8,9 @@ import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { expectedDateExist } from '@services/admin/closure/closure-date';
-import { askToShare } from '@services/admin/sites/share-options';
 import { isMandatoryWorkPending } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 
 @Component({
@@ -24,7 +22,6 @@ export class InstallationdetailPage {
   readonly param1 = input.required<SiteRecord>();
 
   private readonly works = inject(SiteWorkRecords);
-  private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly move = closureMover();
 
@@ -47,10 +44,6 @@ export class InstallationdetailPage {
     return work && `${work.filter((row) => row.isDone).length} of ${work.length} done`;
   });
   protected readonly navigateToAssignSiteVisit = visitFormOpener('InstallationdetailPage');
-
-  protected openShareOptions(): void {
-    void askToShare(this.dialogs);
-  }
 
   protected open(screen: 'SiteworkdetailPage' | 'MiscOrderingMenuPage'): void {
     void this.navigation.push(screen, this.detail.params());

@@ -1,11 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
-import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
-import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { UNLOGGED_CAMERA_WAYS } from '@services/admin/uploads/upload-settings';
 import { READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
 import { AdminUser } from '@services/session/admin-user';
@@ -13,10 +11,9 @@ import { AdminUser } from '@services/session/admin-user';
 /** The evidence of the readiness form, not the form itself. Only a supervisor adds to it. */
 @Component({
   selector: 'page-sitereadinessform',
-  imports: [FilesPageComponent, UploadButtonComponent, UploadedFilesComponent],
+  imports: [FilesPageComponent, UploadButtonComponent],
   template: `
     <app-files-page heading="Site Readiness Evidence" [customer]="param1().CUSTOMER_NAME" [list]="files.list">
-      <app-uploaded-files [list]="files.list" />
       @if (user.DESIGNATION() === 'SUPERVISOR') {
         <app-upload-button actions [primary]="true" (picked)="files.add($event)" />
       } @else {
@@ -33,7 +30,6 @@ export class SitereadinessformPage {
   protected readonly user = inject(AdminUser);
   protected readonly files = new SiteFiles({
     ways: UNLOGGED_CAMERA_WAYS,
-    folder: () => monthFolder(this.param1().SITE_ID),
     comment: () =>
       siteFileComment(this.param1(), {
         ...READINESS_EVIDENCE,

@@ -38,10 +38,9 @@ export class SiteWorkEntryPage {
   protected readonly date = signal('');
   protected readonly minDate = earliestWorkDay;
   protected readonly currentDate = today;
-  protected readonly isSaved = signal(false);
 
   constructor() {
-    askBeforeLeaving(() => !this.isSaved() && (!!this.selectedSiteWork().length || !!this.date()));
+    askBeforeLeaving(() => !!this.selectedSiteWork().length || !!this.date());
     followWrites(
       () => this.param1().SITE_ID,
       () =>
@@ -54,7 +53,7 @@ export class SiteWorkEntryPage {
 
   /** Somebody else has been quicker. */
   protected isRecorded({ WORK_DONE }: SiteWorkItem): boolean {
-    return !this.isSaved() && this.recorded().some((done) => done.WORK_DONE === WORK_DONE);
+    return this.recorded().some((done) => done.WORK_DONE === WORK_DONE);
   }
 
   protected selectSiteWork(work: SiteWorkItem, isTicked: boolean): void {
@@ -72,7 +71,6 @@ export class SiteWorkEntryPage {
       ],
       send: () => this.works.saveSiteWork(site, works, workDate),
       done: () => {
-        this.isSaved.set(true);
         // The check of the material is the start of the installation.
         if (works.some(({ WORK_DONE }) => WORK_DONE === MATERIAL_CHECK))
           void this.sms.sendSms(site, { ACTION: 'INSTALLATION', start: workDate });

@@ -7,7 +7,7 @@ import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { type FoldedMiscOrder, linesOf, reasonOf } from '@services/admin/misc-orders/misc-order-query';
+import { type FoldedMiscOrder, reasonOf } from '@services/admin/misc-orders/misc-order-query';
 import { miscOrderEditLine } from '@services/admin/misc-orders/misc-order-records';
 import { filledIn, type LineValues, loadedValues } from '@services/admin/misc-orders/order-lines';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
@@ -95,7 +95,8 @@ export class EditMiscorderingdetailPage {
     const orders = await this.orders.renew(() => this.miscOrders.getMiscorders(SITE_ID, MISC_ORDER_ID));
     if (!orders) return;
     const before = this.editor.lines();
-    const lines = orders.flatMap(linesOf).map((stored) => {
+    const products = orders.flatMap(({ PRODUCT }) => PRODUCT);
+    const lines = products.map((stored) => {
       const [id, loaded] = [stored.ID, loadedValues(stored)];
       const line = Object.assign(new OrderLine(loaded), { id, loaded });
       const earlier = before.find((other) => other.id === id);

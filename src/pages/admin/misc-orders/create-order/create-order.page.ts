@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor';
 import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
 import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
@@ -6,6 +6,7 @@ import { UploadButtonComponent } from '@components/admin/uploads/upload-button.c
 import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { LockableDirective } from '@components/ui/form/lockable.directive';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
@@ -28,6 +29,7 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
+import { isUnclear } from '@services/writes/writes';
 import { OrderSite } from './order-site';
 
 const NAME = 'MiscorderingdetailPage';
@@ -53,6 +55,7 @@ const orderStep = ({ LOST_REASON }: SiteRecord): SiteStep => ({
     IconComponent,
     IonContent,
     LoadFailedComponent,
+    LockableDirective,
     OrderLineComponent,
     PageHeaderComponent,
     UploadButtonComponent,
@@ -82,15 +85,14 @@ export class MiscorderingdetailPage {
     { value: 'dealer', label: 'Dealer' },
   ];
   protected readonly addressForDelivery = signal('');
-  /** From then on lines and address are fixed, and Submit only sends what is still missing. */
+  /** Until the order is on its way. What is changed after that would not be in it. */
+  protected readonly isOpen = signal(true);
+  /** From then on Submit only sends what is still missing. */
   protected readonly isCreated = signal(false);
-  /** Back closes the loader, and what was changed then would not be in the order. */
-  protected readonly isSending = signal(false);
-  protected readonly isOpen = computed(() => !this.isSending() && !this.isCreated());
 
   constructor() {
     this.addProductArrayElements().productHidden.set(false);
-    askBeforeLeaving(() => !this.isCreated() && (this.editor.hasEntries() || this.evidence.hasUnrecorded()));
+    askBeforeLeaving(() => (!this.isCreated() && this.editor.hasEntries()) || this.evidence.hasUnrecorded());
   }
 
   protected addProductArrayElements(): OrderLine {
@@ -121,10 +123,7 @@ export class MiscorderingdetailPage {
         [this.evidence.hasFiles(), 'Please upload atleast one image of Misc Order !!'],
       ],
       kind: 'misc order',
-      send: (once) => {
-        this.isSending.set(true);
-        return this.submitMiscOrder(once).finally(() => this.isSending.set(false));
-      },
+      send: (once) => this.submitMiscOrder(once),
       done: this.close,
     });
   }
@@ -132,7 +131,12 @@ export class MiscorderingdetailPage {
   private async submitMiscOrder(once: Once): Promise<void> {
     const lines = this.editor.lines().map(({ values }) => values());
     const entries = JSON.stringify([lines, this.addressForDelivery()]);
-    const orderId = await once(`order ${entries}`, () => this.create(lines));
+    this.isOpen.set(false);
+    const orderId = await once(`order ${entries}`, () => this.create(lines)).catch((failure: unknown) => {
+      // If it is stored after all, its evidence must follow, so the next try has to be the same.
+      this.isOpen.set(!isUnclear(failure));
+      throw failure;
+    });
     this.isCreated.set(true);
     const step = once(`step ${entries}`, () => this.sites.update(this.site.shown(), orderStep, { limit: 0 }));
     // The order is stored. Whatever becomes of its step, its evidence follows, and the others hear of it.

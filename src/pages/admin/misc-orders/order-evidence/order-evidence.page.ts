@@ -1,26 +1,22 @@
 import { Component, inject, input } from '@angular/core';
 import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
-import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
 import { evidenceComment } from '@services/admin/misc-orders/misc-order-records';
-import type { SiteMiscOrder } from '@services/admin/misc-orders/misc-order-query';
 import { SiteFiles } from '@services/admin/uploads/site-files';
-import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { UNLOGGED_CAMERA_WAYS } from '@services/admin/uploads/upload-settings';
-import { isEvidenceOf, MISC_EVIDENCE } from '@services/records/misc-orders/misc-order';
+import { isEvidenceOf, MISC_EVIDENCE, type MiscOrderRow } from '@services/records/misc-orders/misc-order';
 import { AdminUser } from '@services/session/admin-user';
 
 /** The evidence of one misc order. Files can be added while the order stands referred back. */
 @Component({
   selector: 'page-editmiscorderdetail',
-  imports: [FilesPageComponent, UploadButtonComponent, UploadedFilesComponent],
+  imports: [FilesPageComponent, UploadButtonComponent],
   template: `
     <app-files-page
       heading="Misc. Evidence Documents"
       [customer]="param1().CUSTOMER_NAME"
       [list]="files.list"
     >
-      <app-uploaded-files [list]="files.list" />
       <ng-container actions>
         @if (param3() !== 'TaskHistoryPage') {
           @if (param2() === 'ILF_REFFERED_BACK') {
@@ -34,7 +30,7 @@ import { AdminUser } from '@services/session/admin-user';
   `,
 })
 export class EditMiscOrderDetailPage {
-  readonly param1 = input.required<SiteMiscOrder>();
+  readonly param1 = input.required<MiscOrderRow>();
   /** The order's status. */
   readonly param2 = input<string>();
   /** The name of the screen that opened the order. */
@@ -44,7 +40,6 @@ export class EditMiscOrderDetailPage {
 
   protected readonly files = new SiteFiles({
     ways: UNLOGGED_CAMERA_WAYS,
-    folder: () => monthFolder(this.param1().SITE_ID),
     comment: () =>
       evidenceComment(this.param1(), this.param1().MISC_ORDER_ID, {
         page: 'EditMiscOrderDetailPage',

@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
-import { MiscOrderCardComponent } from '@components/admin/misc-orders/misc-order-card.component';
+import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
-import type { FoldedMiscOrder } from '@services/admin/misc-orders/misc-order-query';
+import { type FoldedMiscOrder, summaryOf } from '@services/admin/misc-orders/misc-order-query';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
@@ -17,9 +17,9 @@ import { followWrites } from '@services/writes/follow';
   imports: [
     EmptyStateComponent,
     LoadFailedComponent,
-    MiscOrderCardComponent,
     PageHeaderComponent,
     RefreshableComponent,
+    StepRowComponent,
   ],
   template: `
     <app-page-header heading="Past Miscellaneous Orders" [subheading]="param1().CUSTOMER_NAME" />
@@ -32,7 +32,11 @@ import { followWrites } from '@services/writes/follow';
         }
         <div class="card-grid">
           @for (order of orders.value(); track $index) {
-            <button [appMiscOrderCard]="order" (click)="viewOrder(order)"></button>
+            <button
+              [appStepRow]="'ID: ' + order.MISC_ORDER_ID"
+              [note]="summaryOf(order)"
+              (click)="viewOrder(order)"
+            ></button>
           }
         </div>
       </div>
@@ -45,6 +49,7 @@ export class MiscOrdersOfSitePage {
   private readonly miscOrders = inject(SiteMiscOrders);
   private readonly navigation = inject(Navigation);
 
+  protected readonly summaryOf = summaryOf;
   protected readonly orders = new Lookup<FoldedMiscOrder[]>();
 
   constructor() {

@@ -103,7 +103,9 @@ test('who changes a stored form that was left halfway is told that the first one
   await app.button('Back').click();
   await app.answer('Do you want to discard the changes?', 'YES');
   await submit('9800000002');
-  await app.expectToast('Your change was not saved.');
+  await app.answer('Job completion form has been submitted successfully.', 'OK');
+  await app.answer('Your change was not saved.', 'OK');
+  await app.expectScreen('SiteClosureDetailPage');
   expect(backend.sent('create_jc_form')).toHaveLength(1);
 });
 

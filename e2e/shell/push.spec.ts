@@ -111,6 +111,23 @@ test('no window stands above the lead of a message', async ({ app, backend }) =>
   await expect(app.overlay).toHaveCount(0);
 });
 
+test('an offer opens no second copy of a lead that was found in a list meanwhile', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead();
+  const { SITE_ID, AGENT_CODE } = lead;
+  await app.signIn('DESIGNER');
+  await app.screen.getByRole('searchbox').fill('Asha');
+  await push(backend, { data: { ...data, SITE_ID, AGENT_CODE }, coldstart: false });
+  await app.expectToast(NEWS);
+  await app.openLead('LeadCaptureDetailPage', lead);
+  backend.lead(SITE_ID)!.CUSTOMER_NAME = 'Renamed';
+  await app.button('Open', app.toasts).click();
+  await expect(app.screen.getByRole('heading', { name: 'Renamed' })).toBeVisible();
+  await expect(app.page.locator('[data-screen=LeadCaptureDetailPage]')).toHaveCount(1);
+});
+
 test('an offer ends with its user', async ({ app, backend }) => {
   await app.signIn('DESIGNER');
   await app.screen.getByRole('searchbox').fill('Asha');

@@ -50,3 +50,19 @@ for (const [width, height] of [
     await app.button('Save').click();
     await app.expectToast('Data Saved Successfully.');
   });
+
+test('the calendar and the side menu have room in a low window', async ({ app, backend }) => {
+  await app.page.setViewportSize({ width: 320, height: 256 });
+  await openVisit(app, backend);
+  const date = app.field('Store Visit Date');
+  await expect(date).not.toHaveValue('');
+  await app.button('Open calendar').nth(1).click();
+  expect((await app.page.locator('app-calendar').boundingBox())!.height).toBeGreaterThan(200);
+  await app.button('Clear', app.overlay).click();
+  await expect(date).toHaveValue('');
+
+  await app.open('DashboardPage');
+  await app.button('Menu').click();
+  await app.button('Logout', app.menu).scrollIntoViewIfNeeded();
+  await expect(app.menu.getByText('User ID')).not.toBeInViewport();
+});

@@ -79,10 +79,14 @@ export class PushMessages {
     const isSignedIn = !!this.user.USERNAME() && this.navigation.showing()?.name !== 'LoginPage';
     // iOS doesn't say whether a message launched the app.
     if (!isSignedIn || (message.coldstart ?? !isIos)) return void this.waiting.keep(payload);
-    if (textOf(this.views.top()?.site()?.SITE_ID) === payload.SITE_ID) this.showNews(payload);
+    if (this.isInSight(payload)) this.showNews(payload);
     else if (message.isTapped) void this.open(payload);
     else if (this.isBusy()) void this.offer(payload);
     else this.openUnlessBusy(payload);
+  }
+
+  private isInSight({ SITE_ID }: PushPayload): boolean {
+    return textOf(this.views.top()?.site()?.SITE_ID) === SITE_ID;
   }
 
   private isBusy(): boolean {
@@ -115,6 +119,8 @@ export class PushMessages {
   private async open(payload: PushPayload): Promise<void> {
     if (!(await this.backButton.leaveOverlays())) return;
     this.toasts.withdrawOffer();
+    // An offer can be taken up after the person has found the lead in a list.
+    if (this.isInSight(payload)) return this.showNews(payload);
     this.notifications.makeRead(payload.NOTIFICATION_ID);
     await this.leads.open('push', payload);
   }

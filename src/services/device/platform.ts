@@ -4,3 +4,5 @@ import { Capacitor } from '@capacitor/core';
 export const isPlatformNative = Capacitor.isNativePlatform();
 export const isIos = Capacitor.getPlatform() === 'ios';
 export const isAndroid = Capacitor.getPlatform() === 'android';
+/** "ANDROID", "IOS" or "WEB", as the services know it. */
+export const deviceType = Capacitor.getPlatform().toUpperCase();

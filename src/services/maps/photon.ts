@@ -1,21 +1,7 @@
 // The replies of the Photon protocol, as far as the app reads them.
 
-export type PlaceProperties = Partial<
-  Record<
-    | 'type'
-    | 'name'
-    | 'housenumber'
-    | 'street'
-    | 'locality'
-    | 'district'
-    | 'city'
-    | 'county'
-    | 'state'
-    | 'postcode'
-    | 'country',
-    string
-  >
->;
+/** Each by its name: "housenumber", "street", "district", "city" and so on. */
+export type PlaceProperties = Partial<Record<string, string>>;
 
 export interface PlaceFeature {
   /** Longitude, then latitude. */

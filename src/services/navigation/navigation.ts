@@ -125,15 +125,6 @@ export class Navigation {
     });
   }
 
-  /** Takes screens off the stack and puts a fresh one in their place. */
-  async replace<Name extends ScreenName>(
-    count: number,
-    name: Name,
-    ...[params]: Arguments<Name>
-  ): Promise<void> {
-    await this.open(name, params ?? {}, () => count);
-  }
-
   /**
    * Opens a screen in place of the newest one of its name and of all above that; where there is none, in place of
    * the screen being left. For back rules and finishing steps, whose next screen often lies on the stack already.
@@ -167,7 +158,7 @@ export class Navigation {
     this.unsent.startOver();
     this.views.startOver();
     this.loader.dismissLoader();
-    await this.replace(Infinity, 'LoginPage', { afterLogout: true });
+    await this.open('LoginPage', { afterLogout: true }, () => Infinity);
     this.activePage.set(undefined);
   }
 

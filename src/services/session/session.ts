@@ -1,7 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { DeviceStorage } from '../device/device-storage';
 import { clearNativeStorage, storeInLocalStorage } from '../device/local-storage';
-import { isAndroid, isIos, isPlatformNative } from '../device/platform';
+import { deviceType } from '../device/platform';
 import { SecureStore } from '../device/secure-store';
 import { AppEvents } from '../events/app-events';
 import {
@@ -39,7 +39,7 @@ export class Session {
   private readonly gatewayKey = inject(GatewayKey);
   private readonly events = inject(AppEvents);
 
-  /** The device's push address; a browser sends none. */
+  /** The device's push address; a browser has none. */
   deviceToken = '';
   readonly counters = signal(countersOf({}));
   /** Absent until it has been loaded; the side menu has no entries until then. */
@@ -47,9 +47,8 @@ export class Session {
   readonly roleAccessFailed = signal(false);
 
   authorize(AGENT_CODE: string, DEALER_CODE: string): Promise<ApiResponse> {
-    const { deviceType, deviceToken } = this.device();
-    const request = { AGENT_CODE, DEALER_CODE, DEVICE_TYPE: deviceType, DEVICE_TOKEN: deviceToken };
-    return this.http.postMethod(ApiEndpoints.authorization, request);
+    const device = { DEVICE_TYPE: deviceType, DEVICE_TOKEN: this.deviceToken };
+    return this.http.postMethod(ApiEndpoints.authorization, { AGENT_CODE, DEALER_CODE, ...device });
   }
 
   applyAuthorization(data: AuthorizationData): void {
@@ -95,7 +94,7 @@ export class Session {
   /** Tells the back end and, once it has answered, forgets everything about the user. */
   async logoutApiCall(): Promise<void> {
     const userId = this.user.USERNAME() || this.admin.PCode();
-    await this.http.logOut(ApiEndpoints.postLogout({ userId, ...this.device() }));
+    await this.http.logOut(ApiEndpoints.postLogout({ userId, deviceType, deviceToken: this.deviceToken }));
     await this.forgetUser();
     await this.storage.clear();
     clearNativeStorage();
@@ -117,17 +116,6 @@ export class Session {
     this.gatewayKey.forget();
     await this.secrets.clear();
   }
-
-  private device() {
-    if (!isPlatformNative) this.deviceToken = '';
-    return { deviceType: deviceType(), deviceToken: this.deviceToken };
-  }
-}
-
-function deviceType(): string {
-  if (!isPlatformNative) return 'WEB';
-  if (isAndroid) return 'ANDROID';
-  return isIos ? 'IOS' : '';
 }
 
 function countersOf(data: Partial<AuthorizationData>): Record<Counter, number> {

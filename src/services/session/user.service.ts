@@ -19,10 +19,7 @@ const NOBODY: SignInData = {
 export class UserService {
   private readonly data = signal(NOBODY);
 
-  readonly FIRST_NAME = computed(() => this.data().FIRST_NAME);
-  readonly LAST_NAME = computed(() => this.data().LAST_NAME);
   readonly USERNAME = computed(() => this.data().USERNAME);
-  readonly EMAIL = computed(() => this.data().EMAIL);
   readonly DESIGNATION = computed(() => this.data().DESIGNATION);
   /** The working dealer; empty means no single one. */
   readonly DEALER_CODE = computed(() => this.data().DEALER_CODE);
@@ -30,7 +27,7 @@ export class UserService {
   readonly ISDNO = computed(() => this.data().ISDNO);
   readonly ISADMIN = computed(() => this.data().ISADMIN);
 
-  readonly fullName = computed(() => `${this.FIRST_NAME()} ${this.LAST_NAME()}`);
+  readonly fullName = computed(() => `${this.data().FIRST_NAME} ${this.data().LAST_NAME}`);
   /** The user's dealers, for a select. */
   readonly dealerOptions = computed(() =>
     this.DEALER_DATA().map((dealer) => ({

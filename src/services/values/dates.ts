@@ -64,6 +64,8 @@ const NEAR = 270 * 24 * 60 * 60 * 1000;
 const plainlyWritten = (text: string) =>
   text
     .trim()
+    .replace(/^(?:sun|mon|tue|wed|thu|fri|sat)[a-z]*[\s,.]+/i, '')
+    .replace(/\p{Pd}/gu, '-')
     .replace(/[\s,T|]+\d{1,2}:\d\d.*$/, '')
     .replace(/^((?:19|20)\d\d)(0\d|1[0-2])(\d\d)$/, '$1-$2-$3')
     .replace(/^(\d\d)(\d\d)((?:19|20)?\d\d)$/, '$1-$2-$3')

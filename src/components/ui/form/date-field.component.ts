@@ -108,8 +108,8 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
       kind: 'popover',
       label: 'Calendar',
       cssClass: 'calendar-popover',
-      // A phone has no room beside the field.
-      anchor: isPlatformNative ? undefined : anchor,
+      // A phone has no room beside the field, and neither has a very low window.
+      anchor: isPlatformNative || innerHeight < 450 ? undefined : anchor,
       inputs: { selected: this.value(), range: this.range(), format: this.patterns() },
     });
     if (day === undefined) return;

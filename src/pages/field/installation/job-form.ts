@@ -1,6 +1,6 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
+import { Dialogs } from '@services/feedback/dialogs';
 import { type Once, type Step, submitter } from '@services/feedback/submitter';
-import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { CLOSURE_FORM, JobForms } from '@services/records/installation/job-forms';
@@ -37,7 +37,7 @@ export class JobForm {
   private readonly forms = inject(JobForms);
   private readonly leads = inject(Leads);
   private readonly queues = inject(Queues);
-  private readonly toasts = inject(Toasts);
+  private readonly dialogs = inject(Dialogs);
   private readonly user = inject(UserService);
   private readonly send = submitter();
   private readonly back = screenCloser();
@@ -96,9 +96,12 @@ export class JobForm {
         this.isUnfinished.set(false);
         // What goes with a form completes it. Without that, nothing of this one was stored.
         if (refusal && !attach) throw refusal;
-        if (stored !== typed) this.toasts.showToast(SAVED_BEFORE);
+        return stored === typed;
       },
-      done: this.back,
+      done: async (isAsTyped) => {
+        if (!isAsTyped) await this.dialogs.failureAlert(SAVED_BEFORE);
+        return this.back();
+      },
     });
   }
 

@@ -36,6 +36,9 @@ export class FinalizedProjects {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
+  /** The id of the finalized design that this view has found last. By now it can be another one. */
+  lastFound?: string;
+
   /** The first step of finalizing, which records the design on the lead. */
   updateFinalizedProjectDetailsInZivav(lead: LeadInfo, project: DesignProject): Promise<unknown> {
     const details = { PROJECT_ID: project.id, PROJECT_APP_DISTRIBUTION: project.appDistribution };
@@ -57,8 +60,12 @@ export class FinalizedProjects {
 
   /** A lead of the brand may have a full-home design, which goes before an ordinary one. */
   async getFinalizedProjectInfo(siteId: string, sourceOfLead?: string): Promise<FinalizedProjectInfo> {
-    const project = sourceOfLead === BRAND && (await this.findFinalized(siteId, { isZorezLead: true }));
-    return project ? { project, isFullHomeDesign: true } : this.getZivavFinalizedProjectInformation(siteId);
+    const own = sourceOfLead === BRAND && (await this.findFinalized(siteId, { isZorezLead: true }));
+    const info = own
+      ? { project: own, isFullHomeDesign: true }
+      : await this.getZivavFinalizedProjectInformation(siteId);
+    this.lastFound = info.project?.id;
+    return info;
   }
 
   async findProject(lead: Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>): Promise<DesignProject | null> {
@@ -228,7 +235,7 @@ export class FinalizedProjects {
 
   private async findFinalized(customerId: string, brand?: { isZorezLead: true }) {
     const path = ApiEndpoints.viewProjects(0, 10, { customerId, isFinalized: 1, ...brand });
-    const reply = await this.platform.call(() => this.http.getMethodVazeva(path).then(unlessRefused));
+    const reply = await this.platform.renewing(() => this.http.getMethodVazeva(path).then(unlessRefused));
     return payloadOf(reply, projectList).projects[0] ?? null;
   }
 

@@ -87,8 +87,9 @@ export class TechCheckReportPopoverComponent implements OnInit {
 
   private getDesignErrors(projectId: string): void {
     void this.techCheckErrorsArray.load(async () => {
-      this.loader.showLoader('Please wait, fetching errors in design if any...');
-      return (await this.techCheck.checkErrorsInDesign(projectId)).filter(failed);
+      const checking = this.techCheck.checkErrorsInDesign(projectId);
+      const errors = await this.loader.during(checking, 'Please wait, fetching errors in design if any...');
+      return errors.filter(failed);
     }, this.because('Unable to fetch errors in design because'));
   }
 

@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { MessagePart } from '../../feedback/dialog';
 import { Dialogs, whenAnswered } from '../../feedback/dialogs';
-import { Loader } from '../../feedback/loader';
 import {
   type TechCheckCabinet,
   type TechCheckProduct,
@@ -10,7 +9,7 @@ import {
 import { payloadOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { PlatformCalls, PLEASE_WAIT } from '../platform-calls';
+import { PlatformCalls } from '../platform-calls';
 import { unlessRefused } from '../platform-replies';
 
 export const failed = ({ status }: TechCheckProduct | TechCheckCabinet) => status === false;
@@ -47,48 +46,34 @@ export class TechCheck {
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
   private readonly dialogs = inject(Dialogs);
-  private readonly loader = inject(Loader);
 
   /** Rejects when the platform refuses to check, since an empty list would read as a design without errors. */
   async checkErrorsInDesign(projectId: string): Promise<TechCheckProduct[]> {
     const path = ApiEndpoints.checkDesignErrors(projectId);
-    const ask = () => this.http.getMethodVazeva(path).then(unlessRefused);
-    const reply = await this.platform.call(ask, PLEASE_WAIT);
+    const reply = await this.platform.renewing(() => this.http.getMethodVazeva(path).then(unlessRefused));
     return payloadOf(reply, techCheckReply).techCheckResponse;
   }
 
+  /** To be shown by `errorsConfirmationAlert`. It never rejects: whoever hands a lead on may do so without them. */
+  async describeErrors(projectId: string): Promise<MessagePart[]> {
+    try {
+      const errors = getTechCheckErrorDisplayMessage(await this.checkErrorsInDesign(projectId));
+      return errors.length ? errors : ['Design is error free.'];
+    } catch {
+      return ['Failed to fetch errors in design,you can try again later or continue moving lead.!!'];
+    }
+  }
+
   /**
-   * NO or YES before a lead is handed on, below the errors of its design. It closes the caller's loader.
-   * As with any confirmation, leaving the question is not a NO: the caller's step doesn't go on.
+   * NO or YES before a lead is handed on, below the errors of its design. As with any confirmation, leaving the question is
+   * not a NO: the caller's step doesn't go on.
    */
-  async errorsConfirmationAlert(
-    title: string,
-    baseMessage: string,
-    subMessage: string,
-    projectId: string | null,
-    showsLoader = false,
-    isStillWanted = () => true,
-  ): Promise<boolean> {
-    if (showsLoader) this.loader.showLoader('Fetching errors in design if any...');
-    const errors = await this.describeErrors(projectId);
-    this.loader.dismissLoader();
-    if (!isStillWanted()) return false;
+  errorsConfirmationAlert(errors: MessagePart[], baseMessage: string, subMessage: string): Promise<boolean> {
     const message = [
       { scrolling: errors, cssClass: 'error-container' },
       { text: baseMessage, cssClass: 'baseMessage' },
       { text: subMessage, cssClass: 'subBaseMessage' },
     ];
-    return whenAnswered(this.dialogs.ask(message, title, 'success-alert3'));
-  }
-
-  private async describeErrors(projectId: string | null): Promise<MessagePart[]> {
-    try {
-      const errors = getTechCheckErrorDisplayMessage(
-        projectId ? await this.checkErrorsInDesign(projectId) : [],
-      );
-      return errors.length ? errors : ['Design is error free.'];
-    } catch {
-      return ['Failed to fetch errors in design,you can try again later or continue moving lead.!!'];
-    }
+    return whenAnswered(this.dialogs.ask(message, 'Status of issues in finalized design', 'success-alert3'));
   }
 }

@@ -97,7 +97,7 @@ export class HoTechCheckDetailPage {
   }
 
   protected async logOrder(lead: LeadInfo): Promise<void> {
-    const design = await this.consent.ask(this.design.find(), {
+    const design = await this.consent.ask(lead, {
       consequence: ' and site will be transferred to OL Team',
       question: 'Are you sure you want to Log the order ?',
     });

@@ -101,7 +101,7 @@ export class BookingSteps {
     ]);
     if (problem) return this.toasts.showToast(problem);
 
-    const design = await this.consent.ask(this.projects.findProject(lead), CONSENT);
+    const design = await this.consent.ask(lead, CONSENT);
     if (!design || this.screen.detail.hasMovedOn()) return;
     await this.submit({
       takesAlong: [this.screen.draft],

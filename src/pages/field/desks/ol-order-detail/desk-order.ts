@@ -138,9 +138,8 @@ export class DeskOrder {
     if (this.submit.resume()) return;
     if (!this.soDocuments.SoDocumentUploaded())
       return this.alerts.failureAlert('SO Document needs to be uploaded!');
-    const finding = this.projects.findProject(this.row());
     const question = 'Are you sure you want to initiate the order?';
-    const design = await this.consent.ask(finding, { consequence: '', question });
+    const design = await this.consent.ask(this.row(), { consequence: '', question });
     if (!design || this.hasMoved()) return;
     await this.submit({
       checks: checkAmounts(this.amounts.entries(), this.row()),

@@ -108,7 +108,7 @@ export class TcOrderDetailPage implements OnInit {
 
   protected async approveOrder(): Promise<void> {
     if (this.submit.resume()) return;
-    const design = await this.consent.ask(this.design.find(), {
+    const design = await this.consent.ask(this.data(), {
       consequence: ' and site will be transferred to Designer for logging the order',
       question: 'Are you sure you want to Approve the order ?',
     });

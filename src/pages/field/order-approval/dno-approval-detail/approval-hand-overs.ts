@@ -32,6 +32,12 @@ export class ApprovalHandOvers {
     private readonly submit: Submit,
   ) {}
 
+  /** Finds what they need while the lead is read. */
+  prepare(lead: LeadInfo): void {
+    void this.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER);
+    this.consent.foresee(lead);
+  }
+
   async confirmBackToDesigner(lead: LeadInfo): Promise<void> {
     if (this.submit.resume()) return;
     const wantsTo = await this.dialogs.open({
@@ -61,7 +67,7 @@ export class ApprovalHandOvers {
     takesAlong: readonly object[],
   ): Promise<void> {
     if (this.submit.resume()) return;
-    const design = await this.consent.ask(this.finalized.findProject(lead), {
+    const design = await this.consent.ask(lead, {
       consequence: " and the site's control will be transferred to Ho Tech Check Team",
       question: 'Do you want to send the site to Ho Tech Check Team?',
     });

@@ -102,13 +102,9 @@ export class LeadQueriesPage implements OnInit {
     });
   }
 
-  protected async openImage({ link, query, total, position }: QueryPicture): Promise<void> {
+  protected async openImage({ link, total, position }: QueryPicture): Promise<void> {
     void this.popovers.openImageViewer({
-      userId: this.user.USERNAME(),
-      dealerCode: this.leadInfo().AGENT_CODE,
-      siteId: this.leadInfo().SITE_ID,
       imgData: await this.links.keyedLink(link),
-      imgArray: query,
       totalImgIndex: total,
       selectedImgIndex: position,
       eventType: 'ADD_NOTE',

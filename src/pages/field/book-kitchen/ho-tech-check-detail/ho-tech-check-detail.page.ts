@@ -115,9 +115,12 @@ export class HoTechCheckDetailPage {
   }
 
   private loaded(lead: LeadInfo): void {
-    if (this.isFirstLoad) void this.design.getFinalizedProject();
+    const isFirst = this.isFirstLoad;
     this.isFirstLoad = false;
-    void this.history.load(() => this.loader.during(this.getSiteHistory(lead)));
+    if (isFirst) void this.design.getFinalizedProject();
+    const read = () => this.getSiteHistory(lead);
+    // After a save, people type on.
+    void this.history.load(() => (isFirst ? this.loader.during(read()) : read()));
   }
 
   private async getSiteHistory(lead: LeadInfo): Promise<void> {

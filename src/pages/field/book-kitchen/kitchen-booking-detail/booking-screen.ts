@@ -89,7 +89,9 @@ export class BookingScreen {
     if (this.user.isOneOf(['DESIGNER'])) void this.options.getDropdownList(lead);
     if (this.books || this.user.ISDNO()) this.referrals.load(lead);
     if (this.books) this.consent.foresee(lead);
-    void this.history.load(() => this.loader.during(this.getSiteHistory(lead)));
+    const read = () => this.getSiteHistory(lead);
+    // After a save, people type on.
+    void this.history.load(() => (this.state() ? read() : this.loader.during(read())));
   }
 
   async getSiteHistory(lead: LeadInfo): Promise<BookingState> {

@@ -10,12 +10,14 @@ import { MOST_NEEDLESS, type Step } from './round-trips.ts';
 /** Milliseconds that every reply takes. What goes out before one has come belongs to the same trip. */
 const LATENCY = 600;
 
-/** Each operation that stores something has a row in these tables: its path, perhaps after a method. */
+/** Each operation that stores something has a row in these tables, its path perhaps after a method, or goes before one. */
 const STORING = [WRITES, ADMIN_WRITES, ADMIN_WORK_WRITES]
-  .flatMap((writes) => Object.values(writes))
-  .map(
-    ({ operation }) => new RegExp(`^${operation.replace(/^(?![A-Z]+ )/, '[A-Z]+ ').replace(' ', ' .*/')}$`),
-  );
+  .flatMap((writes) => Object.values(writes).map(({ operation }) => operation))
+  .concat('lock', 'ADD_CUSTOMER', 'POST files')
+  .map((operation) => new RegExp(`^${operation.replace(/^(?![A-Z]+ )/, '[A-Z]+ ').replace(' ', ' .*/')}$`));
+
+/** Its number goes into the comment that follows. After the last write, nobody should wait for one. */
+const NOTIFICATION = /createnotification$/i;
 
 function follow(writes: Record<string, WriteKind>): void {
   for (const [name, { make, says, count }] of Object.entries(writes)) {
@@ -33,7 +35,8 @@ function follow(writes: Record<string, WriteKind>): void {
 
       const sent: { trip: number; request: string }[] = [];
       let trips = 0;
-      await page.route(/\/api\/(?!.*push)/, async (route) => {
+      // Nobody awaits a push message, or the list of a choice.
+      await page.route(/\/api\/(?!.*(push|zivav_dropdown))/, async (route) => {
         const trip = trips + 1;
         sent.push({
           trip,
@@ -47,6 +50,8 @@ function follow(writes: Record<string, WriteKind>): void {
       await expect.poll(isTold, { timeout: 60_000, intervals: [20] }).toBe(true);
       const awaited = sent.filter(({ trip }) => trip <= trips);
       const writing = awaited.filter(({ request }) => STORING.some((operation) => operation.test(request)));
+      const last = Math.max(...writing.map(({ trip }) => trip));
+      writing.push(...awaited.filter(({ trip, request }) => trip < last && NOTIFICATION.test(request)));
       const needed = 1 + new Set(writing.map(({ trip }) => trip)).size;
       const requests = awaited.map(({ trip, request }) => `${trip} ${request}`).join(', ');
       const step: Step = { trips, needless: Math.max(0, trips - needed), requests };

@@ -4,8 +4,8 @@ import type { FullResult, Reporter, TestCase, TestResult } from '@playwright/tes
  * A step needs one round trip to read what it rests on, and one for each write that has to follow another. So many may
  * any step take beside, and so many may all take on average. Lower both with each step that gets quicker.
  */
-export const MOST_NEEDLESS = 4;
-const MOST_ON_AVERAGE = 2.8;
+export const MOST_NEEDLESS = 1;
+const MOST_ON_AVERAGE = 2.5;
 
 export interface Step {
   trips: number;

@@ -99,6 +99,20 @@ inBothForms(() => {
   });
 });
 
+test('people type on while a saved booking is read anew', async ({ app, backend }) => {
+  await openBooking(app, backend, { steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'] });
+  await app.field('Type Of Catalogue').selectOption('Premium');
+  const release = backend.holdNext('site_history');
+  await app.button('Save').click();
+  await app.expectToast('Data Saved Successfully.');
+  await backend.lastSent('site_history', 2);
+  await expect(app.loader).toHaveCount(0);
+  await app.field('Standard').check();
+  release();
+  await app.idle();
+  await expect(app.field('Standard')).toBeChecked();
+});
+
 test('drawings wait for the confirmed site check', async ({ app, backend }) => {
   await openBooking(app, backend, {}, 'SUPERVISOR');
   await app.button('Choose pictures').click();

@@ -1,3 +1,4 @@
+import { addProject } from '../../backend/areas/design/design-projects.ts';
 import { seedDesignLead } from '../../backend/areas/design/design-stage.ts';
 import { seedQueries } from '../../backend/areas/queries/seed.ts';
 import { seedComment } from '../../backend/seed/comments.ts';
@@ -234,6 +235,22 @@ test('a referral that outlives its modal bars the submission and a query', async
   release();
   await expectHandedBack(app, 'DcDeskListPage', lead);
   expect(backend.sent('create_workflow')).toHaveLength(1);
+});
+
+test('the consent is to the errors of the design that is finalized by now', async ({ app, backend }) => {
+  const { lead, design } = orderAtTc(backend);
+  await openSite(app, 'TECH_CHECK_EXECUTIVE', lead);
+  await app.idle();
+  design.isFinalized = false;
+  const newer = addProject(backend.store, lead, { isFinalized: true });
+  const techCheckResponse = [{ productType: 'Earlier sink', status: false }];
+  backend.answerNext(`${design.id}/techcheck`, { status: true, techCheckResponse });
+  await app.button('Approve order').click();
+  await expect(app.dialog).toContainText('Base units');
+  await expect(app.dialog).not.toContainText('Earlier sink');
+  await app.answer('Are you sure you want to Approve the order ?', 'YES');
+  await expectHandedBack(app, 'TcDeskListPage', lead);
+  expect(newer.isLocked).toBe(true);
 });
 
 test('a consent that took long is not asked for over another step', async ({ app, backend }) => {

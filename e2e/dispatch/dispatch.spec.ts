@@ -125,15 +125,16 @@ test('a picture that fails or is late costs no other, and none is left behind', 
   await expect(app.screen.getByRole('button', { name: /^Remove / })).toHaveCount(3);
 
   const arrive = backend.holdNext('files');
-  await chooseFiles(app.button('Choose pictures'), pictureFile('late.png'));
-  await expect(app.loader).toBeVisible();
+  await chooseFiles(app.button('Choose pictures'), pictureFile('late.png'), pictureFile('next.png'));
+  await expect(app.screen.getByRole('button', { name: /^Remove / })).toHaveCount(4);
   await app.pressBack();
-  await expect(app.screen).toContainText(/Still needed: the upload of ".+"\./);
+  // Either can be the one that hangs, and only that is waited for.
+  await expect(app.screen).toContainText(/Still needed: the upload of "(late|next)\.png"\./);
   await expect(app.button('Submit')).toBeDisabled();
   arrive();
   await submit(app);
   await app.answer(SUBMITTED, 'OK');
-  expect(backend.sent('ADD_COMMENT2')).toHaveLength(4);
+  expect(backend.sent('ADD_COMMENT2')).toHaveLength(5);
 });
 
 test('Back from a filled form asks, and from an empty one does not', async ({ app, backend }) => {

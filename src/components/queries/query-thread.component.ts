@@ -20,7 +20,6 @@ import { LoadFailedComponent } from '../ui/state/load-failed.component';
 
 export interface QueryPicture {
   link: string;
-  query: CommentRecord;
   total: number;
   /** Counted from 1. */
   position: number;

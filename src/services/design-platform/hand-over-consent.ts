@@ -29,17 +29,23 @@ export const lockedWith = (team: string) =>
 export class HandOverConsent {
   static readonly isOfEachView = true;
 
+  private readonly projects = inject(FinalizedProjects);
   private readonly techCheck = inject(TechCheck);
   private readonly dialogs = inject(Dialogs);
   private readonly overlays = inject(Overlays);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
+  /** For a screen that is likely to ask: finds the design, so that its check needn't wait for that after the tap. */
+  foresee(lead: LeadInfo): void {
+    this.projects.findProject(lead).catch(() => undefined);
+  }
+
   /**
    * Gives the design after YES, and nothing after NO or when it has said why there is no design.
    * A question that is left never resolves, so ask before the step's `submitter()`, not inside it. `nextTeamStep` does.
    */
-  async ask(finding: Promise<DesignProject | null>, texts: ConsentTexts): Promise<DesignProject | undefined> {
+  async ask(lead: LeadInfo, texts: ConsentTexts): Promise<DesignProject | undefined> {
     const {
       loading = 'Fetching errors in design if any...',
       notFound = NO_FINALIZED_PROJECT,
@@ -47,22 +53,30 @@ export class HandOverConsent {
     } = texts;
     // Asked over another step, the question would seem to be about that.
     const askedFrom = this.overlays.opened.at(-1);
-    const isStillWanted = () => this.overlays.opened.at(-1) === askedFrom;
-    const project = await this.loader.during(finding, loading).catch(() => undefined);
-    if (!isStillWanted() || !this.dialogs.mayGoOn(texts.question)) return undefined;
-    if (!project?.id) {
-      this.toasts.showToast(project === undefined ? lookupFailed : notFound);
+    const found = await this.loader.during(this.lookUp(lead), loading).catch(() => undefined);
+    if (this.overlays.opened.at(-1) !== askedFrom || !this.dialogs.mayGoOn(texts.question)) return undefined;
+    if (!found?.errors) {
+      this.toasts.showToast(found ? notFound : lookupFailed);
       return undefined;
     }
     const consents = await this.techCheck.errorsConfirmationAlert(
-      'Status of issues in finalized design',
+      found.errors,
       `By Clicking "YES" you are giving your consent to the above errors in design(if any)${texts.consequence}.!`,
       texts.question,
-      project.id,
-      loading,
-      isStillWanted,
     );
-    return consents ? project : undefined;
+    return consents ? found.project : undefined;
+  }
+
+  /** The design that the view has found last is checked meanwhile. Most likely it still is the finalized one. */
+  private async lookUp(lead: LeadInfo) {
+    const likely = this.projects.lastFound;
+    const checking = likely && this.techCheck.describeErrors(likely);
+    const project = await this.projects.findProject(lead);
+    if (!project?.id) return {};
+    return {
+      project,
+      errors: await (project.id === likely ? checking : this.techCheck.describeErrors(project.id)),
+    };
   }
 }
 
@@ -84,7 +98,7 @@ export function nextTeamStep(submit: Submit, hasMoved: () => boolean) {
     if (submit.resume()) return;
     const problem = firstFailure(checks);
     if (problem) return toasts.showToast(problem);
-    const design = await consents.ask(projects.findProject(lead), consent);
+    const design = await consents.ask(lead, consent);
     if (!design || hasMoved()) return;
     await submit({ ...step, send: () => projects.lockForNextTeam(lead, design, send) });
   };

@@ -2,25 +2,7 @@ import type { FileKind } from './file-names';
 
 const drawing = (name: string) => `assets/imgs/files/${name}.svg`;
 
-const pdfIcon = drawing('pdf');
-const textIcon = drawing('text');
 export const kitIcon = drawing('kit');
-const zipIcon = drawing('zip');
-const pptIcon = drawing('ppt');
-const wordIcon = drawing('word');
-const excelIcon = drawing('excel');
-const videoIcon = drawing('video');
-
-const BY_KIND: Partial<Record<FileKind, string>> = {
-  pdf: pdfIcon,
-  text: textIcon,
-  kit: kitIcon,
-  zip: zipIcon,
-  ppt: pptIcon,
-  word: wordIcon,
-  excel: excelIcon,
-  video: videoIcon,
-};
 
 /** What stands for a file that isn't shown itself. */
-export const fileIcon = (kind?: FileKind) => (kind && BY_KIND[kind]) ?? drawing('other');
+export const fileIcon = (kind?: FileKind) => drawing(kind && kind !== 'picture' ? kind : 'other');

@@ -52,7 +52,7 @@ export class UnsentFiles {
   tryAgain(): void {
     const batches = this.batches();
     this.discard();
-    for (const batch of batches) void this.during(batch.again(), batch);
+    for (const batch of batches) void this.during(batch.again());
   }
 
   discard(): void {

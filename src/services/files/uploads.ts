@@ -90,16 +90,22 @@ export class Uploads {
     const uploads = files.map(async (file, index) => {
       try {
         const stored = await this.upload(file, index + 1, options);
-        if (form?.destroyed) return;
+        if (form?.destroyed) return true;
         await options.stored?.(stored);
         arrived.push(stored);
+        return true;
       } catch (failure) {
         console.warn('A file could not be uploaded', failure);
         failed.push(file);
         if (!(failure instanceof AlreadyTold)) failures.push(failure);
+        return false;
       }
     });
-    if (uploads.length) await this.unsent.during(this.loader.during(Promise.all(uploads)), { files, form });
+    const all = Promise.all(uploads);
+    const settled = async (index: number) => (await uploads[index]) || (await all);
+    // The form waits for none that has arrived. One that has failed counts until it can be tried again.
+    files.forEach((file, index) => void this.unsent.during(settled(index), { files: [file], form }));
+    if (uploads.length) await this.loader.during(all);
     if (form?.destroyed) return [];
     const share = files.length > 1 ? `${failed.length} of ${files.length} files could not be uploaded. ` : '';
     if (failures.length) this.toasts.showToast(share + describeFailure(failures[0]));

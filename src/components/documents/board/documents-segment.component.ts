@@ -88,11 +88,7 @@ export class DocumentsSegmentComponent {
   protected async openImage({ link, document, position, total }: OpenedDocument): Promise<void> {
     const documents = this.documents();
     await this.popovers.openImageViewer({
-      userId: this.user.USERNAME(),
-      dealerCode: documents.settings.lead()?.AGENT_CODE ?? '',
-      siteId: documents.settings.siteId(),
       imgData: await this.links.keyedLink(link),
-      imgArray: document,
       totalImgIndex: total,
       selectedImgIndex: position,
       eventType: this.comingFrom(),

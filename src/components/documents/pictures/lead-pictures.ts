@@ -93,17 +93,12 @@ export class LeadPictures<Key extends string> {
 
   async openImage(key: Key, entry: LeadImageEntry, readOnly = false): Promise<void> {
     const list = this.lists[key];
-    const { USER_ID, AGENT_CODE, SITE_ID, IMAGE_EVENT_TYPE } = list.name;
     const entries = list.entries();
     await this.popovers.openImageViewer({
-      userId: USER_ID,
-      dealerCode: AGENT_CODE,
-      siteId: SITE_ID,
       imgData: entry,
-      imgArray: entries,
       totalImgIndex: entries.length,
       selectedImgIndex: entries.indexOf(entry) + 1,
-      eventType: IMAGE_EVENT_TYPE,
+      eventType: this.kind(key).eventType,
       readOnly,
       remove: () => list.change({ removed: entry }),
     });

@@ -3,10 +3,9 @@ import { isIos } from '@services/device/platform';
 import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
 import type { ImageViewerResult } from '@services/navigation/popover.service';
-import { Comments } from '@services/records/documents/comments';
 import { UserService } from '@services/session/user.service';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
-import { appearanceOf, isOfComment, type ViewedPicture } from './viewed-picture';
+import { appearanceOf, type ViewedPicture } from './viewed-picture';
 import { ViewerFrameComponent } from './viewer-frame.component';
 
 /** The lead screens' picture viewer. */
@@ -43,7 +42,6 @@ export class ImageViewerModalComponent {
   readonly data = input.required<ViewedPicture>();
 
   private readonly overlay = inject<OverlayRef<ImageViewerResult>>(OverlayRef);
-  private readonly comments = inject(Comments);
   private readonly submit = submitter();
 
   protected readonly isIos = isIos;
@@ -55,7 +53,7 @@ export class ImageViewerModalComponent {
   protected confirmAlert(): void {
     void this.submit({
       confirm: 'Are you sure you want to delete the image?',
-      send: () => this.delete(this.data()),
+      send: async () => this.data().remove?.(),
       toast: 'Image Deleted Successfully.',
       done: () => this.close('delete'),
     });
@@ -63,12 +61,5 @@ export class ImageViewerModalComponent {
 
   protected close(from: ImageViewerResult['from']): void {
     this.overlay.close({ from, flag: this.data().eventType });
-  }
-
-  private async delete(picture: ViewedPicture): Promise<unknown> {
-    if (picture.remove) return picture.remove();
-    return isOfComment(picture) && picture.imgArray
-      ? this.comments.deleteDocument(picture.siteId, picture.imgArray)
-      : undefined;
   }
 }

@@ -1,5 +1,6 @@
 import type { InputSignal, Type } from '@angular/core';
 import { OutsideApps } from '@services/device/outside-apps';
+import { Comments } from '@services/records/documents/comments';
 import { describe, expect, it, vi } from 'vitest';
 import { seedComment } from '../../../../backend/seed/comments.ts';
 import { seedFile } from '../../../../backend/seed/pictures.ts';
@@ -42,11 +43,8 @@ describe("the lead screens' viewer", () => {
     const stored = () => app.store.comments.filter((one) => one.COMMENT_DETAILS.BLOCK_ID === lead.SITE_ID);
     const [first, second] = stored();
     const result = open(app, ImageViewerModalComponent, {
-      userId: 'P1001',
-      dealerCode: lead.AGENT_CODE,
-      siteId: lead.SITE_ID,
       imgData,
-      imgArray: second!,
+      remove: () => app.get(Comments).deleteDocument(lead.SITE_ID, second!),
       selectedImgIndex: 2,
       totalImgIndex: 2,
       eventType: 'site-closure-page',

@@ -7,7 +7,6 @@ import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { noneIfRefused } from '@services/requests/replies';
-import { UserService } from '@services/session/user.service';
 import { formatDate } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
 import { ToldLookup } from '../../ui/state/told-lookup';
@@ -55,7 +54,6 @@ export class AddNoteContentComponent implements OnInit {
   private readonly popovers = inject(PopoverService);
   private readonly webViewer = inject(WebViewer);
   private readonly loader = inject(Loader);
-  private readonly user = inject(UserService);
 
   protected readonly addNoteList = new ToldLookup<CommentRecord[]>();
   protected readonly formatDate = formatDate;
@@ -89,19 +87,10 @@ export class AddNoteContentComponent implements OnInit {
     return this.addNoteList.load(() => this.comments.findComments(filter).catch(noneIfRefused));
   }
 
-  protected async openImage(
-    link: string,
-    note: CommentRecord,
-    total: number,
-    position: number,
-  ): Promise<void> {
+  protected async openImage(link: string, total: number, position: number): Promise<void> {
     if (this.onDesk()) return this.webViewer.openImg(link, total, position);
     void this.popovers.openImageViewer({
-      userId: this.user.USERNAME(),
-      dealerCode: this.leadInfo().AGENT_CODE,
-      siteId: this.leadInfo().SITE_ID,
       imgData: await this.links.keyedLink(link),
-      imgArray: note,
       totalImgIndex: total,
       selectedImgIndex: position,
       eventType: 'ADD_NOTE',

@@ -6,7 +6,6 @@ import { StoredLinks } from '@services/files/stored-links';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadImageEntry, LeadInfo } from '@services/records/leads/lead';
-import { UserService } from '@services/session/user.service';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { IconComponent } from '../../ui/icon/icon.component';
@@ -41,7 +40,6 @@ export class SiteDocumentsComponent implements OnInit {
   private readonly navigation = inject(Navigation);
   private readonly popovers = inject(PopoverService);
   private readonly toasts = inject(Toasts);
-  private readonly user = inject(UserService);
 
   protected readonly links = inject(StoredLinks);
   protected readonly documentsArray = documentsArray;
@@ -70,13 +68,8 @@ export class SiteDocumentsComponent implements OnInit {
   }
 
   protected openImage(entry: LeadImageEntry, list: LeadImageEntry[]): void {
-    const { SITE_ID: siteId, AGENT_CODE: dealerCode } = this.lead();
     void this.popovers.openImageViewer({
-      userId: this.user.USERNAME(),
-      dealerCode,
-      siteId,
       imgData: entry,
-      imgArray: list,
       totalImgIndex: list.length,
       selectedImgIndex: list.indexOf(entry) + 1,
       eventType: 'HISTORY',

@@ -7,11 +7,11 @@ const ERROR_FREE = 'Design is error free.';
 const UNKNOWN = 'Failed to fetch errors in design,you can try again later or continue moving lead.!!';
 
 describe('the question before a lead is handed on', () => {
-  async function ask(app: TestApp, projectId: string | null, button = 'YES') {
-    const answer = app
-      .get(TechCheck)
-      .errorsConfirmationAlert('Errors', 'Send it?', 'It is locked.', projectId, LOADING);
-    const dialog = await app.overlays.dialog('Errors');
+  async function ask(app: TestApp, projectId: string, button = 'YES') {
+    const check = app.get(TechCheck);
+    const errors = await check.describeErrors(projectId);
+    const answer = check.errorsConfirmationAlert(errors, 'Send it?', 'It is locked.');
+    const dialog = await app.overlays.dialog('Status of issues in finalized design');
     const { lines } = dialog;
     dialog.press(button);
     expect(lines.slice(-2)).toEqual(['Send it?', 'It is locked.']);
@@ -27,7 +27,6 @@ describe('the question before a lead is handed on', () => {
       'a. The sink is wider than the cabinet',
       'b. A filler is missing towards the wall',
     ]);
-    expect(app.loaders).toEqual([LOADING]);
   });
 
   const unexplained = [
@@ -45,11 +44,5 @@ describe('the question before a lead is handed on', () => {
     const app = await TestApp.signedIn();
     app.answerNext('techcheck', reply, status);
     expect(await ask(app, 'any')).toEqual([line]);
-  });
-
-  it('checks nothing without a design, and still closes the loader', async () => {
-    const app = await TestApp.signedIn();
-    expect(await ask(app, null)).toEqual([ERROR_FREE]);
-    expect(app.traffic.sent('techcheck')).toEqual([]);
   });
 });

@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { MessagePart } from '../../feedback/dialog';
 import { Dialogs, whenAnswered } from '../../feedback/dialogs';
-import { Loader } from '../../feedback/loader';
 import {
   type TechCheckCabinet,
   type TechCheckProduct,
@@ -44,45 +43,34 @@ export class TechCheck {
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
   private readonly dialogs = inject(Dialogs);
-  private readonly loader = inject(Loader);
 
   /** Rejects when the platform refuses to check, since an empty list would read as a design without errors. */
   async checkErrorsInDesign(projectId: string): Promise<TechCheckProduct[]> {
     const path = ApiEndpoints.checkDesignErrors(projectId);
-    const ask = () => this.http.getMethodVazeva(path).then(unlessRefused);
-    return payloadOf(await this.platform.call(ask), techCheckReply).techCheckResponse;
+    const reply = await this.platform.call(() => this.http.getMethodVazeva(path).then(unlessRefused));
+    return payloadOf(reply, techCheckReply).techCheckResponse;
+  }
+
+  /** To be shown by `errorsConfirmationAlert`. It never rejects: whoever hands a lead on may do so without them. */
+  async describeErrors(projectId: string): Promise<MessagePart[]> {
+    try {
+      const errors = getTechCheckErrorDisplayMessage(await this.checkErrorsInDesign(projectId));
+      return errors.length ? errors : ['Design is error free.'];
+    } catch {
+      return ['Failed to fetch errors in design,you can try again later or continue moving lead.!!'];
+    }
   }
 
   /**
-   * NO or YES before a lead is handed on, below the errors of its design.
-   * As with any confirmation, leaving the question is not a NO: the caller's step doesn't go on.
+   * NO or YES before a lead is handed on, below the errors of its design. As with any confirmation, leaving the question is
+   * not a NO: the caller's step doesn't go on.
    */
-  async errorsConfirmationAlert(
-    title: string,
-    baseMessage: string,
-    subMessage: string,
-    projectId: string | null,
-    loading?: string,
-    isStillWanted = () => true,
-  ): Promise<boolean> {
-    const errors = await this.loader.during(this.describeErrors(projectId), loading);
-    if (!isStillWanted()) return false;
+  errorsConfirmationAlert(errors: MessagePart[], baseMessage: string, subMessage: string): Promise<boolean> {
     const message = [
       { scrolling: errors },
       { text: baseMessage, cssClass: 'baseMessage' },
       { text: subMessage, cssClass: 'subBaseMessage' },
     ];
-    return whenAnswered(this.dialogs.ask(message, title, 'success-alert3'));
-  }
-
-  private async describeErrors(projectId: string | null): Promise<MessagePart[]> {
-    try {
-      const errors = getTechCheckErrorDisplayMessage(
-        projectId ? await this.checkErrorsInDesign(projectId) : [],
-      );
-      return errors.length ? errors : ['Design is error free.'];
-    } catch {
-      return ['Failed to fetch errors in design,you can try again later or continue moving lead.!!'];
-    }
+    return whenAnswered(this.dialogs.ask(message, 'Status of issues in finalized design', 'success-alert3'));
   }
 }

@@ -10,7 +10,7 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { ToldLookup } from '@components/ui/state/told-lookup';
-import { nextTeamStep } from '@services/design-platform/hand-over-consent';
+import { HandOverConsent, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
@@ -52,6 +52,7 @@ export class HoTechCheckDetailPage {
   private readonly records = inject(PaymentRecords);
   private readonly siteHistory = inject(SiteHistory);
   private readonly workflows = inject(Workflows);
+  private readonly consent = inject(HandOverConsent);
   private readonly loader = inject(Loader);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
@@ -111,7 +112,12 @@ export class HoTechCheckDetailPage {
   }
 
   private loaded(lead: LeadInfo): void {
-    void this.history.renew(() => this.loader.during(this.isApproved(lead)));
+    this.consent.foresee(lead);
+    // After a save, people type on.
+    const isFirst = this.history.shown() === undefined;
+    void this.history.renew(() =>
+      isFirst ? this.loader.during(this.isApproved(lead)) : this.isApproved(lead),
+    );
   }
 
   private async isApproved(lead: LeadInfo): Promise<boolean> {

@@ -3,6 +3,7 @@ import { disabled, form } from '@angular/forms/signals';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { amountRules } from '@components/design/quotation/amounts';
 import { ToldLookup } from '@components/ui/state/told-lookup';
+import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
@@ -23,6 +24,7 @@ const LOCKABLE = [
 /** The one state that the blocks of the booking detail show and change. Create it in the screen's class. */
 export class BookingScreen {
   private readonly siteHistory = inject(SiteHistory);
+  private readonly consent = inject(HandOverConsent);
   private readonly loader = inject(Loader);
   private readonly user = inject(UserService);
 
@@ -86,7 +88,10 @@ export class BookingScreen {
   private loaded(lead: LeadInfo): void {
     if (this.user.isOneOf(['DESIGNER'])) void this.options.getDropdownList(lead);
     if (this.books || this.user.ISDNO()) this.referrals.load(lead);
-    void this.history.load(() => this.loader.during(this.getSiteHistory(lead)));
+    if (this.books) this.consent.foresee(lead);
+    const read = () => this.getSiteHistory(lead);
+    // After a save, people type on.
+    void this.history.load(() => (this.state() ? read() : this.loader.during(read())));
   }
 
   async getSiteHistory(lead: LeadInfo): Promise<BookingState> {

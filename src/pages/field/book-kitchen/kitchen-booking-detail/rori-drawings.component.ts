@@ -4,8 +4,8 @@ import { FileCardComponent } from '@components/documents/file-card.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { CommentRecord } from '@services/records/documents/comment';
+import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { UserService } from '@services/session/user.service';
 import type { BookingScreen } from './booking-screen';
 
 /** The pictures of the site check. They can be added once its visit is confirmed. */
@@ -48,7 +48,7 @@ export class RoriDrawingsComponent {
 
   private readonly dialogs = inject(Dialogs);
   private readonly popovers = inject(PopoverService);
-  private readonly user = inject(UserService);
+  private readonly comments = inject(Comments);
 
   protected readonly drawings = computed(() => this.screen().drawings);
   protected readonly adding = computed(() => {
@@ -66,17 +66,16 @@ export class RoriDrawingsComponent {
 
   protected openImage(
     imgData: string,
-    imgArray: CommentRecord,
+    document: CommentRecord,
     totalImgIndex: number,
     selectedImgIndex: number,
   ): void {
     void this.popovers.openImageViewer({
-      ...{ imgData, imgArray, totalImgIndex, selectedImgIndex },
-      userId: this.user.USERNAME(),
-      dealerCode: this.lead().AGENT_CODE,
-      siteId: this.lead().SITE_ID,
+      ...{ imgData, totalImgIndex, selectedImgIndex },
+      date: document.COMMENT_DETAILS.UPDATE_TIMESTAMP,
       eventType: 'book-kitchen-image',
       readOnly: this.screen().detail.hasMovedOn(),
+      remove: () => this.comments.deleteDocument(this.lead().SITE_ID, document),
     });
   }
 }

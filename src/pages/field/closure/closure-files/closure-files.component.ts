@@ -107,11 +107,7 @@ export class ClosureFilesComponent implements OnInit {
 
   protected async openImage({ link, document, position, total }: OpenedDocument): Promise<void> {
     await this.popovers.openImageViewer({
-      userId: this.user.USERNAME(),
-      dealerCode: this.dealerCode(),
-      siteId: this.leadId(),
       imgData: await this.links.keyedLink(link),
-      imgArray: document,
       totalImgIndex: total,
       selectedImgIndex: position,
       eventType: this.comingFrom() ?? 'site-closure-page',

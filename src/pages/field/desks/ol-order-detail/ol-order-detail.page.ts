@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
@@ -16,6 +16,7 @@ import {
   type DeskQuerySettings,
 } from '@components/desks/queries/desk-queries.component';
 import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
+import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
@@ -47,10 +48,11 @@ const DOCUMENT_TABS: DocumentTab[] = [
   providers: [StepUnderWay],
   templateUrl: './ol-order-detail.page.html',
 })
-export class OlOrderDetailPage {
+export class OlOrderDetailPage implements OnInit {
   readonly data = input.required<OlDeskRow>();
 
   private readonly workflows = inject(Workflows);
+  private readonly consent = inject(HandOverConsent);
 
   protected readonly order = new DeskOrder(this.data);
   protected readonly leadInfo = this.order.siteData;
@@ -77,4 +79,8 @@ export class OlOrderDetailPage {
     LAST_ACTION_PERFORMED: 'Query raised by OL Team',
     sentTo: DESIGNERS,
   };
+
+  ngOnInit(): void {
+    this.consent.foresee(this.data());
+  }
 }

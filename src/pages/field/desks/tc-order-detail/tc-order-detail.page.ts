@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { dashIfEmpty, DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
 import { reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
@@ -17,7 +17,7 @@ import {
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
-import { nextTeamStep } from '@services/design-platform/hand-over-consent';
+import { HandOverConsent, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { submitter } from '@services/feedback/submitter';
@@ -55,10 +55,11 @@ const DOCUMENT_TABS: DocumentTab[] = [
   providers: [StepUnderWay],
   templateUrl: './tc-order-detail.page.html',
 })
-export class TcOrderDetailPage {
+export class TcOrderDetailPage implements OnInit {
   readonly data = input.required<DeskSiteRow>();
 
   private readonly workflows = inject(Workflows);
+  private readonly consent = inject(HandOverConsent);
   private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
@@ -96,6 +97,10 @@ export class TcOrderDetailPage {
     LAST_ACTION_PERFORMED: 'Raised a Query',
     sentTo: DESIGNERS,
   };
+
+  ngOnInit(): void {
+    this.consent.foresee(this.data());
+  }
 
   protected approveOrder(): void {
     void this.handOn({

@@ -127,9 +127,6 @@ export class JobCompletionPage implements OnInit {
 
   protected async openImage({ ASSET_URL }: JcfImageEntry, position: number): Promise<void> {
     void this.popovers.openImageViewer({
-      userId: this.user.USERNAME(),
-      dealerCode: this.dealerCode(),
-      siteId: this.leadId(),
       imgData: await this.links.keyedLink(ASSET_URL),
       totalImgIndex: this.job().imageArray.length,
       selectedImgIndex: position + 1,

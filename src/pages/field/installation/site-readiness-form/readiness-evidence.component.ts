@@ -99,15 +99,13 @@ export class ReadinessEvidenceComponent implements OnInit {
 
   protected async openImage(link: string, comment: CommentRecord, position: number): Promise<void> {
     await this.popovers.openImageViewer({
-      userId: this.user.USERNAME(),
-      dealerCode: this.lead()?.AGENT_CODE ?? '',
-      siteId: this.siteId(),
       imgData: link,
-      imgArray: comment,
+      date: comment.COMMENT_DETAILS.UPDATE_TIMESTAMP,
       totalImgIndex: this.imageArray.value()?.length ?? 0,
       selectedImgIndex: position + 1,
       eventType: 'site-readiness-image',
       readOnly: !this.mayChange(),
+      remove: () => this.comments.deleteDocument(this.siteId(), comment),
     });
   }
 

@@ -67,9 +67,15 @@ export class QuotationSteps {
       ],
       takesAlong: [this.quotation],
       loaderText: 'Verifying designs...',
-      send: async () =>
-        (await this.leads.mayHaveGone(lead)) ||
-        this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, sourceOfLead),
+      send: async () => {
+        const finding = this.finalized.getFinalizedProjectInfo(lead.SITE_ID, sourceOfLead);
+        // Its failure is told once the design is to be locked.
+        finding.catch(() => undefined);
+        return (
+          (await this.leads.mayHaveGone(lead)) ||
+          this.finalized.updateProjectEditingAccess('LOCK', lead.SITE_ID, sourceOfLead, finding)
+        );
+      },
       done: (isLocked) => isLocked && this.updateLeadToDNOStage(lead, [], design),
     });
   }

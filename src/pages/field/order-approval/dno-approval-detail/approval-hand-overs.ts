@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import type { Typed } from '@components/leads/draft';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
-import { nextTeamStep } from '@services/design-platform/hand-over-consent';
+import { HandOverConsent, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Check, Once, Submit } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -19,6 +19,7 @@ export class ApprovalHandOvers {
   private readonly workflows = inject(Workflows);
   private readonly notifications = inject(Notifications);
   private readonly finalized = inject(FinalizedProjects);
+  private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
   private readonly closeScreen = screenCloser();
   /** Offered again after a step that didn't go through. */
@@ -32,6 +33,12 @@ export class ApprovalHandOvers {
     private readonly submit: Submit,
   ) {
     this.handOn = nextTeamStep(submit, detail.hasMovedOn);
+  }
+
+  /** Finds what they need while the lead is read. */
+  prepare(lead: LeadInfo): void {
+    void this.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER);
+    this.consent.foresee(lead);
   }
 
   async confirmBackToDesigner(lead: LeadInfo): Promise<void> {

@@ -74,7 +74,7 @@ export class DnoApprovalDetailPage {
     mayEdit: MAY_EDIT.everybody,
     openToDno: true,
     customerFields: 'namesAndAlternateEmail',
-    loaded: (lead) => this.handOvers.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER),
+    loaded: (lead) => this.handOvers.prepare(lead),
   });
   protected readonly amounts = new BookedAmounts(this.detail, this.submit);
   protected readonly aid = new AidDetails(this.detail);

@@ -7,6 +7,7 @@ import { type QueryPicture, QueryThreadComponent } from '@components/queries/que
 import { TooLateComponent } from '@components/ui/state/too-late.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ToldLookup } from '@components/ui/state/told-lookup';
+import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { StoredLinks } from '@services/files/stored-links';
@@ -44,6 +45,7 @@ export class LeadQueriesPage implements OnInit {
   private readonly queries = inject(Queries);
   private readonly siteHistory = inject(SiteHistory);
   private readonly workflows = inject(Workflows);
+  private readonly consent = inject(HandOverConsent);
   private readonly popovers = inject(PopoverService);
   private readonly links = inject(StoredLinks);
   private readonly dialogs = inject(Dialogs);
@@ -75,6 +77,7 @@ export class LeadQueriesPage implements OnInit {
     const team = this.team();
     if (team) void this.queries.updateQueryStatus(this.leadInfo().SITE_ID);
     if (team?.historyStage) this.loadHistory();
+    if (team && this.mayWrite() && !this.user.ISDNO()) this.consent.foresee(this.leadInfo());
   }
 
   protected async confirmAlert(team: Team): Promise<void> {
@@ -99,13 +102,9 @@ export class LeadQueriesPage implements OnInit {
     });
   }
 
-  protected async openImage({ link, query, total, position }: QueryPicture): Promise<void> {
+  protected async openImage({ link, total, position }: QueryPicture): Promise<void> {
     void this.popovers.openImageViewer({
-      userId: this.user.USERNAME(),
-      dealerCode: this.leadInfo().AGENT_CODE,
-      siteId: this.leadInfo().SITE_ID,
       imgData: await this.links.keyedLink(link),
-      imgArray: query,
       totalImgIndex: total,
       selectedImgIndex: position,
       eventType: 'ADD_NOTE',

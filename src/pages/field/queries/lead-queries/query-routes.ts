@@ -38,7 +38,7 @@ export class DesignRoute {
   }
 
   private async askConsent(lead: LeadInfo, label: string): Promise<boolean> {
-    this.design = await this.consent.ask(this.finalized.findProject(lead), {
+    this.design = await this.consent.ask(lead, {
       notFound: 'No finalized project found.Please finalize a project and try again later.!!',
       lookupFailed: 'Unable to fetch finalized design.Please try again later.!!',
       consequence: lockedWith(label),

@@ -17,6 +17,7 @@ import {
 } from '@services/records/installation/qc-form';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
+import { hasSameContent } from '@services/values/merge';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { JobForm } from '../job-form';
 
@@ -58,7 +59,10 @@ export class QualityCheckPage implements OnInit {
   });
 
   constructor() {
-    askBeforeLeaving(() => !this.isReadOnly() && !this.step.isLocked() && this.form().dirty());
+    askBeforeLeaving(() => {
+      const read = this.read.value();
+      return !this.isReadOnly() && !this.step.isLocked() && !!read && !hasSameContent(this.check(), read);
+    });
   }
 
   ngOnInit(): void {

@@ -59,11 +59,7 @@ export class InstallationJobCardPage implements OnInit {
   protected readonly NO_CARPENTER = NO_CARPENTER;
   protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
-  protected readonly insFormInfo = new Lookup<Partial<StoredJobCard>>();
-  protected readonly isBlank = computed(() => {
-    const stored = this.insFormInfo.value();
-    return !!stored && !Object.keys(stored).length;
-  });
+  protected readonly insFormInfo = new Lookup<StoredJobCard | undefined>();
   protected readonly prepared = new Lookup<void>();
 
   /** Without it, its two days are picked like the others. */
@@ -98,7 +94,8 @@ export class InstallationJobCardPage implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.isReadOnly()) void this.insFormInfo.load(() => this.loader.during(this.getInfo()));
+    if (this.isReadOnly())
+      void this.insFormInfo.load(() => this.loader.during(this.forms.jobCard(this.leadId())));
     else void this.prepared.load(() => this.loader.during(this.getLeadByID()));
   }
 
@@ -121,20 +118,13 @@ export class InstallationJobCardPage implements OnInit {
     });
   }
 
-  private async getInfo(): Promise<Partial<StoredJobCard>> {
-    return (await this.forms.jobCard(this.leadId())) ?? {};
-  }
-
   private async getLeadByID(): Promise<void> {
-    const lead = await this.step.leadInfo.load();
-    if (!lead) throw new Error('The lead could not be loaded');
+    const lead = await this.step.leadInfo.require();
     this.done.set(await this.siteWorks.getSiteWorkDetails(lead).catch(() => []));
   }
 
   private onSubmit(lead: LeadInfo) {
-    const storeName = this.user
-      .DEALER_DATA()
-      .find((dealer) => dealer.DEALER_CODE === lead.AGENT_CODE)?.DEALER_NAME;
+    const storeName = this.user.dealerOf(lead.AGENT_CODE)?.DEALER_NAME;
     const sender = { id: this.user.USERNAME(), name: this.user.fullName(), storeName };
     return this.forms.addJobCard(lead, jobCardRecord(lead, this.card(), sender));
   }

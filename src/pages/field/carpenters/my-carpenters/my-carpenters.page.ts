@@ -51,6 +51,7 @@ export class MyCarpentersPage {
   private readonly loader = inject(Loader);
   private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
+
   protected readonly COLUMNS = COLUMNS;
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly outsideApps = inject(OutsideApps);
@@ -67,7 +68,7 @@ export class MyCarpentersPage {
     saysCount(() => this.carpenterList().length);
     followWrites(
       () => CARPENTERS,
-      () => this.getCarpenterList(),
+      () => this.lookup.retry(),
     );
     onScreenEnter(() => this.getCarpenterList());
   }

@@ -28,6 +28,8 @@ import { crewOf, DATES, jobCardRecord, newJobCard, withWorkDates } from './job-c
 const NO_CARPENTER =
   'No carpenter has visited this site. Plan a visit of one under "My Planner", and then choose the carpenter here.';
 
+const namesOf = (people: { NAME?: string }[]) => [...new Set(people.flatMap(({ NAME }) => NAME || []))];
+
 /** Who installed a kitchen, and when. From the service detail it shows the stored card. */
 @Component({
   selector: 'page-installation-job-card',
@@ -74,12 +76,8 @@ export class InstallationJobCardPage implements OnInit {
   });
 
   private readonly crew = computed(() => crewOf(this.step.leadInfo.lead()));
-  protected readonly carpenterList = computed(() => [
-    ...new Set(this.crew().carpenters.flatMap(({ NAME }) => NAME || [])),
-  ]);
-  protected readonly helperList = computed(() => [
-    ...new Set(this.crew().helpers.flatMap(({ NAME }) => NAME || [])),
-  ]);
+  protected readonly carpenterList = computed(() => namesOf(this.crew().carpenters));
+  protected readonly helperList = computed(() => namesOf(this.crew().helpers));
   protected readonly counterTopList = ['Client', 'Dealer', 'Zivav'];
   protected readonly warrantyList = ['No', 'Yes'];
   protected readonly dates = DATES.map((date) => ({

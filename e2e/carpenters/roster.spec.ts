@@ -99,6 +99,19 @@ test('a known number shows the stored carpenter, but only while it is in the fie
   await expect(proofs(app).getByRole('button')).toHaveCount(0);
 });
 
+test('Back asks before it drops a proof, and not once all is empty again', async ({ app }) => {
+  await openRoster(app);
+  await app.button('New Carpenter').click();
+  await addProof(app, 'first.pdf');
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'NO');
+  await app.screen.getByRole('button', { name: /^Remove / }).click();
+  await app.fill({ Name: 'B' });
+  await app.fill({ Name: '' });
+  await app.button('Back').click();
+  await app.expectScreen('MyCarpentersPage');
+});
+
 test('another number brings back what had been entered', async ({ app }) => {
   await openRoster(app);
   await app.button('New Carpenter').click();

@@ -1,7 +1,9 @@
-import { seedClosableSite, seedInstalledSite } from '../../backend/areas/closure/seed.ts';
+import { seedClosableSite, seedClosureFiles, seedInstalledSite } from '../../backend/areas/closure/seed.ts';
 import { closingOn } from '../../backend/areas/installation/seed.ts';
 import { REQUIRED_VISITS } from '../../backend/areas/planner/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
+import { changeLead } from '../../backend/store/leads.ts';
+import { FORM_STEPS } from '../../src/services/records/closure/closure.ts';
 import { answerAll, submitJobCard, submitPaperJcf, submitQcForm } from '../installation/forms.ts';
 import type { App } from '../support/app.ts';
 import { chooseFiles, documentFile, pictureFile } from '../support/files.ts';
@@ -135,6 +137,18 @@ test('a refusal notifies nobody, and a failed notification undoes nothing', asyn
   expect((await backend.lastSent('createnotification')).body.NOTIFICATION_SENT_FROM_DESIGNATION).toBe(
     'SUPERVISOR',
   );
+});
+
+test('the job card opens once a colleague has done what it waits for', async ({ app, backend }) => {
+  const lead = seedInstalledSite(backend.store, closingOn(day(3)));
+  await app.signIn('SUPERVISOR');
+  await app.openLead(DETAIL, lead);
+  await app.idle();
+  seedClosureFiles(backend.store, lead);
+  for (const LAST_UPDATE_ACTIVITY of [FORM_STEPS.jobCompletion, FORM_STEPS.qc])
+    changeLead(backend.store, backend.user('SUPERVISOR'), lead.SITE_ID, { LAST_UPDATE_ACTIVITY });
+  await app.step('Installation Job Card').click();
+  await app.expectScreen('InstallationJobCardPage');
 });
 
 test('a small order needs no QC form, and a picked date outlasts the job card', async ({ app, backend }) => {

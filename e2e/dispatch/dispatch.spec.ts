@@ -90,7 +90,10 @@ inBothForms(() => {
   });
 });
 
-test('a delivery that fails midway goes on from there', async ({ app, backend }) => {
+test('a delivery that fails midway goes on from there, and its pictures are kept', async ({
+  app,
+  backend,
+}) => {
   await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
   await app.step('Take Delivery').click();
   backend.failNext('zivav_logger');
@@ -108,6 +111,10 @@ test('a delivery that fails midway goes on from there', async ({ app, backend })
   await expect(app.field('Green')).toBeDisabled();
   await submit(app);
   await app.answer(SUBMITTED, 'OK');
+  await app.expectScreen('DispatchDetailPage');
+  await app.button('Try again to send').click();
+  await expect(app.button('Try again to send')).toHaveCount(0);
+  await backend.lastSent('ADD_COMMENT2', 3);
   const calls = ['create_dispatchdetails', 'ADD_COMMENT2', 'update_site'].map(
     (name) => backend.sent(name).length,
   );

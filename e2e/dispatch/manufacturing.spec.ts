@@ -1,4 +1,5 @@
 import { type OrderStep, seedOrder } from '../../backend/areas/dispatch/seed.ts';
+import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { day } from '../../backend/dates.ts';
 import type { App } from '../support/app.ts';
 import { linkOpenedBy } from '../support/files.ts';
@@ -144,6 +145,14 @@ test('the gates say what is missing', async ({ app, backend }) => {
       await expect(app.screen).toContainText('Form Pending,Please upload Site Readiness Evidence');
     await expect(app.button('Initiate Dispatch')).toBeEnabled({ enabled: isReady });
   }
+});
+
+test('a readiness form that a colleague has filled in opens the instruction', async ({ app, backend }) => {
+  const lead = await openOrder({ app, backend }, 'SUPERVISOR', ['payment']);
+  await app.idle();
+  seedReadiness(backend.store, lead);
+  await app.step('Dispatch Instruction').click();
+  await app.expectScreen('DispatchInstructionFormPage');
 });
 
 for (const [designation, rows, buttons] of [

@@ -1,3 +1,4 @@
+import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
 import { jobOtps } from '../../backend/areas/installation/job-forms.ts';
 import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { seedPastCarpenterVisit } from '../../backend/areas/installation/seed.ts';
@@ -214,6 +215,21 @@ for (const [screen, operation] of [
     await expect(app.screen.getByRole('radiogroup')).toHaveCount(5);
   });
 }
+
+test('an answer asks before it is dropped, and an emptied remark does not', async ({ app, backend }) => {
+  await app.signIn('SUPERVISOR');
+  const open = () => app.openLead('QualityCheckPage', seedInstalledSite(backend.store));
+  await open();
+  await app.field('QC Remarks').fill('Level');
+  await app.field('QC Remarks').fill('');
+  await app.button('Back').click();
+  await app.expectScreen('DashboardPage');
+  await open();
+  await answerAll(app);
+  await app.button('Back').click();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.expectScreen('DashboardPage');
+});
 
 test('a question of an unknown kind takes a text', async ({ app, backend }) => {
   const question = { QUESTIONS: 'Gas meter', QUESTION_AWNS: 'TEXT', SELECTED_VALUE: null };

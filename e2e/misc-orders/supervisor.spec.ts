@@ -315,6 +315,9 @@ test('a referred order is corrected by the supervisor only, and a refusal loses 
   backend.failNext('zivav_logger');
   await expect(app.screen).toContainText('Referred back : Please add a picture of the damaged shutter');
   await expect(app.button('Submit Order')).toBeDisabled();
+  // A tap has the screen look again, and the order is as it was.
+  await app.button('Submit Order').click({ force: true });
+  await app.idle();
   await chooseFiles(app.button('Choose files'), pictureFile('close up.png'));
   await expect(app.screen.getByRole('listitem')).toContainText(['Product_1', 'close up']);
   expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({

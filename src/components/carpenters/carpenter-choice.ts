@@ -2,11 +2,8 @@ import { inject, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
-import { Carpenters } from '@services/records/carpenters/carpenters';
+import { Carpenters, hasId } from '@services/records/carpenters/carpenters';
 import { Lookup } from '@services/requests/lookup';
-
-export const hasId = (carpenter: CarpenterRecord, id: CarpenterId | undefined) =>
-  String(carpenter.CARPENTER_ID) === String(id);
 
 /** The carpenters that a planner shows: those on offer for the lead, as its two searches narrow and widen them. */
 export class CarpenterChoice {

@@ -2,6 +2,7 @@ import { computed, inject, linkedSignal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
+import { hasId } from '@services/records/carpenters/carpenters';
 import type { VisitPlanRequest } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { refusal } from '@services/requests/replies';
@@ -10,7 +11,7 @@ import { today } from '@services/values/dates';
 import { untilChanged } from '@services/values/until-changed';
 import { followWrites } from '@services/writes/follow';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { CarpenterChoice, hasId } from './carpenter-choice';
+import { CarpenterChoice } from './carpenter-choice';
 import { PlanSender } from './plan-sender';
 import {
   bookedRows,

@@ -8,28 +8,32 @@ import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import type { ClosureDate } from './closure-date';
 
-/** The first card of the installation and closure details. Its content stands beside the heading. */
+/** The first card of the details from the dispatch on. Its content stands beside the heading. */
 @Component({
   selector: 'app-closure-date',
   imports: [DateFieldComponent, FactComponent, FieldComponent, FormField, UnitTypeComponent],
   host: { class: 'card' },
   template: `
-    <div class="heading-row">
-      <h2>{{ heading() }}</h2>
-      <ng-content />
-    </div>
-    <div class="fields">
-      <app-field label="Expected Closure Date" [mandatory]="true">
-        <app-date-field [earliest]="minDate" [formField]="date().field" />
-      </app-field>
-    </div>
+    @if (heading()) {
+      <div class="heading-row">
+        <h2>{{ heading() }}</h2>
+        <ng-content />
+      </div>
+    }
+    @if (date(); as date) {
+      <div class="fields">
+        <app-field label="Expected Closure Date" [mandatory]="true">
+          <app-date-field [earliest]="minDate" [formField]="date.field" />
+        </app-field>
+      </div>
+    }
     <app-unit-type [lead]="lead()" />
     <p appFact="Finish Type : " [value]="lead().FINISH_TYPE"></p>
   `,
 })
 export class ClosureDateComponent {
-  readonly heading = input.required<string>();
-  readonly date = input.required<ClosureDate>();
+  readonly heading = input<string>();
+  readonly date = input.required<ClosureDate | undefined>();
   readonly lead = input.required<LeadInfo>();
 
   protected readonly minDate = today;

@@ -38,10 +38,11 @@ export class ClosureDate {
   }
 
   /** Unlike a move, saving takes a past day. */
-  saving(): Step<unknown> {
+  saving(more?: Partial<InstallationStep>): Step<unknown> {
+    const step = { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', ...more };
     return {
       letsTypeOn: true,
-      send: () => this.updateLead({ LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE' }, ['stage']),
+      send: () => this.updateLead(step, ['stage']),
       toast: 'Data Saved Successfully.',
     };
   }

@@ -1,6 +1,7 @@
-import { inject, signal } from '@angular/core';
+import { effect, inject, type Signal, signal, untracked } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { failureText } from '@services/requests/replies';
 import { UserDirectory } from '@services/session/user-directory';
 
@@ -15,6 +16,15 @@ export class DesignerDesignation {
   readonly sendToDesignation = this.found.asReadonly();
   /** Of the latest lookup that has ended. */
   hasFailed = false;
+
+  /** With a screen's lead, it looks that one's designer up after each load. */
+  constructor(lead?: Signal<LeadInfo | undefined>) {
+    if (lead)
+      effect(() => {
+        const designerId = lead()?.LAST_UPDATED_BY_DESIGNER;
+        void untracked(() => this.fetchSendToDesignation(designerId));
+      });
+  }
 
   /** Takes the lead's `LAST_UPDATED_BY_DESIGNER`, and asks nothing without one. Never rejects. */
   async fetchSendToDesignation(designerId: string | number | null | undefined): Promise<void> {

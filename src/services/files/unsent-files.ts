@@ -1,7 +1,7 @@
 import { computed, type DestroyRef, Injectable, signal } from '@angular/core';
 
 interface Files {
-  files: readonly File[];
+  files: readonly Pick<File, 'name'>[];
   /** The form that alone knows of them. They are given up with it. */
   form?: DestroyRef;
 }

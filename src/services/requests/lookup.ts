@@ -77,11 +77,14 @@ export class Lookup<Value> implements Retriable {
   }
 }
 
-/** Several lookups as one, which has answered when all of them have. A retry repeats those that failed. */
+/** Several lookups as one, which has answered when all of them have. A retry repeats those that failed, or else all. */
 export function allOf(...lookups: Retriable[]): Retriable {
   const inState = (wanted: LookupState) => lookups.filter((lookup) => lookup.state() === wanted);
   return {
     state: () => (inState('failed').length ? 'failed' : inState('loading').length ? 'loading' : 'answered'),
-    retry: () => Promise.all(inState('failed').map((lookup) => lookup.retry())),
+    retry: () => {
+      const failed = inState('failed');
+      return Promise.all((failed.length ? failed : lookups).map((lookup) => lookup.retry()));
+    },
   };
 }

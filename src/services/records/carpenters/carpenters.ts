@@ -30,8 +30,8 @@ export const CARPENTERS = 'carpenters';
 
 export const KNOWN_CARPENTER = 'Carpenter Detail Already Exist.';
 
-const hasSameId = (one: CarpenterRecord, other: CarpenterRecord) =>
-  String(one.CARPENTER_ID) === String(other.CARPENTER_ID);
+export const hasId = (carpenter: CarpenterRecord, id: CarpenterId | undefined) =>
+  String(carpenter.CARPENTER_ID) === String(id);
 
 /** The roster of carpenters. To its lists, a refusal means no rows. */
 @Injectable({ providedIn: 'root' })
@@ -67,7 +67,7 @@ export class Carpenters {
 
   /** A carpenter with his visits by now, for a plan for this lead. Not all that a search finds are on offer for it. */
   async renewed(seen: CarpenterRecord, SITE_ID: string): Promise<CarpenterRecord> {
-    const isHe = (other: CarpenterRecord) => hasSameId(other, seen);
+    const isHe = (other: CarpenterRecord) => hasId(other, seen.CARPENTER_ID);
     const offered = (await this.require({ SITE_ID })).find(isHe);
     return offered ?? (await this.found(seen.CARPENTER_MOBILE || seen.CARPENTER_NAME)).find(isHe) ?? seen;
   }

@@ -21,6 +21,7 @@ import { Carpenters, KNOWN_CARPENTER } from '@services/records/carpenters/carpen
 import { proofsOf } from '@services/records/carpenters/id-proofs';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import { hasSameContent } from '@services/values/merge';
 import { missingOf } from '@services/values/needs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { type CarpenterForm, carpenterRules, EMPTY_FORM, formOf, recordOf } from './carpenter-form';
@@ -75,7 +76,8 @@ export class CreateCarpenterPage {
   });
 
   constructor() {
-    askBeforeLeaving(() => this.proofs.areWaiting() || (this.form().dirty() && !this.existingCarpenter()));
+    const isFilled = () => this.proofs.haveArrived() || !hasSameContent(this.model(), EMPTY_FORM);
+    askBeforeLeaving(() => this.proofs.areWaiting() || (isFilled() && !this.existingCarpenter()));
     effect(() => {
       const phoneNo = this.form.carpenter.phoneNo().value();
       untracked(() => void this.getCarpenterInfo(phoneNo));

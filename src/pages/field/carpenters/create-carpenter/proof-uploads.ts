@@ -28,6 +28,7 @@ export class ProofUploads {
   /** Something is on its way, or has yet to be tried again: without it the carpenter can't be saved. */
   readonly areWaiting = computed(() => this.uploads.isWaiting(this.life));
   readonly lists = signal<Record<Owner, IdProofImage[]>>({ carpenter: [], helper: [] });
+  readonly haveArrived = computed(() => Object.values(this.lists()).some(({ length }) => length));
 
   /** What "Next" and "Submit" need of an owner's proofs. */
   needsFor(owner: Owner): Needs {

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -51,47 +51,31 @@ export class MyCarpentersPage {
   private readonly loader = inject(Loader);
   private readonly navigation = inject(Navigation);
   private readonly user = inject(UserService);
-  private carpenterListFilter: CarpenterRow[] = [];
-  private searchText = '';
 
   protected readonly COLUMNS = COLUMNS;
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly outsideApps = inject(OutsideApps);
   protected readonly lookup = new ToldLookup<CarpenterRecord[]>();
-  protected readonly carpenterList = signal<CarpenterRow[]>([]);
-  protected readonly isEmpty = signal(false);
+  /** All of them, as they came or were last sorted. */
+  protected readonly rows = linkedSignal(() => (this.lookup.shown() ?? []).map(rowOf));
+  protected readonly searchText = signal('');
+  protected readonly carpenterList = computed(() => {
+    const contains = (value: string) => value.toLowerCase().includes(this.searchText().toLowerCase());
+    return this.rows().filter((row) => [row.CARPENTER_NAME, row.CARPENTER_MOBILE, row.HELPER].some(contains));
+  });
 
   constructor() {
-    saysCount(() => this.carpenterList()?.length);
+    saysCount(() => this.carpenterList().length);
     followWrites(
       () => CARPENTERS,
-      () => this.getCarpenterList(),
+      () => this.lookup.retry(),
     );
     onScreenEnter(() => this.getCarpenterList());
   }
 
   protected async getCarpenterList(): Promise<void> {
-    const loading = this.lookup.load(() => this.carpenters.select({ CREATED_BY: this.user.USERNAME() }));
-    const rows = await this.loader.during(loading);
-    if (!rows) return;
-    this.carpenterListFilter = rows.map(rowOf);
-    this.searchCarpenter(this.searchText);
-  }
-
-  protected searchCarpenter(text: string): void {
-    this.searchText = text;
-    const contains = (value: string) => value.toLowerCase().includes(text.toLowerCase());
-    const found = this.carpenterListFilter.filter((row) =>
-      [row.CARPENTER_NAME, row.CARPENTER_MOBILE, row.HELPER].some(contains),
-    );
-    this.carpenterList.set(found);
-    this.isEmpty.set(!!text && !found.length);
-  }
-
-  /** The order of the whole list outlasts a search. */
-  protected showSorted(rows: CarpenterRow[]): void {
-    if (rows.length === this.carpenterListFilter.length) this.carpenterListFilter = rows;
-    this.carpenterList.set(rows);
+    const read = () => this.carpenters.select({ CREATED_BY: this.user.USERNAME() });
+    await this.loader.during(this.lookup.renew(read));
   }
 
   protected moveToCreate(): void {

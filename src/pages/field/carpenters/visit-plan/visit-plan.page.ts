@@ -21,6 +21,7 @@ import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { shownDay, today } from '@services/values/dates';
+import { hasSameContent } from '@services/values/merge';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { dayOf, isSelfVisit, OTHERS, selfVisitOf, selfVisitRequest } from './self-visit';
 
@@ -87,7 +88,7 @@ export class VisitPlanPage implements OnInit {
   });
 
   constructor() {
-    askBeforeLeaving(() => this.selfForm().dirty());
+    askBeforeLeaving(() => !hasSameContent(this.self(), selfVisitOf(this.param())));
   }
 
   ngOnInit(): void {

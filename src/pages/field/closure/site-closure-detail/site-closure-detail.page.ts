@@ -7,6 +7,7 @@ import { ClosureDate } from '@components/installation/closure-date';
 import { ClosureDateComponent } from '@components/installation/closure-date.component';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
+import { gatekeeper } from '@services/feedback/gatekeeper';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -32,7 +33,7 @@ export class SiteClosureDetailPage {
   private readonly notifications = inject(Notifications);
   private readonly dialogs = inject(Dialogs);
   private readonly events = inject(AppEvents);
-  private readonly designer = new DesignerDesignation();
+  private readonly passes = gatekeeper();
   private readonly submit = submitter();
   private readonly back = screenCloser();
 
@@ -43,11 +44,9 @@ export class SiteClosureDetailPage {
     stages: ['SITE_CLOSURE'],
     mayEdit: MAY_EDIT.allButDesigners,
     customerFields: 'names',
-    loaded: (lead) => {
-      this.work.getSiteHistory(lead);
-      void this.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER);
-    },
+    loaded: (lead) => this.work.getSiteHistory(lead),
   });
+  private readonly designer = new DesignerDesignation(this.detail.lead);
   protected readonly closureDate = new ClosureDate(this.detail);
   protected readonly progress = computed((): Progress => ({
     ...this.work.done(),
@@ -57,19 +56,18 @@ export class SiteClosureDetailPage {
   protected readonly needs = computed(() => needsForClosing(this.progress(), this.work));
 
   protected moveToJobCompletion(lead: LeadInfo): void {
-    if (this.progress().jcfFormCompleted) this.showAlert('Job completion form has already been submitted.');
-    else this.open('JobCompletionPage', lead);
+    if (!this.progress().jcfFormCompleted) this.open('JobCompletionPage', lead);
+    else void this.dialogs.failureAlert('Job completion form has already been submitted.');
   }
 
-  protected moveToInstallationJob(lead: LeadInfo): void {
-    const obstacle = jobCardObstacle(this.progress());
-    if (obstacle) this.showAlert(obstacle);
-    else this.open('InstallationJobCardPage', lead);
+  protected async moveToInstallationJob(lead: LeadInfo): Promise<void> {
+    if (await this.passes(this.work.beforeJobCard, () => jobCardObstacle(this.progress())))
+      this.open('InstallationJobCardPage', lead);
   }
 
   protected moveToQcForm(lead: LeadInfo): void {
-    if (this.progress().qcFormCompleted) this.showAlert('QC form has already been submitted.');
-    else this.open('QualityCheckPage', lead);
+    if (!this.progress().qcFormCompleted) this.open('QualityCheckPage', lead);
+    else void this.dialogs.failureAlert('QC form has already been submitted.');
   }
 
   protected moveToFiles(screen: 'ClosureImagesPage' | 'ClosureDocumentsPage', lead: LeadInfo): void {
@@ -108,9 +106,5 @@ export class SiteClosureDetailPage {
       LAST_ACTION_PERFORMED: 'Site moved from Closure to Closed',
     }));
     void this.notifications.announce({ ...lead, CURRENT_STAGE: 'CLOSED' }, ...notices);
-  }
-
-  private showAlert(message: string): void {
-    void this.dialogs.failureAlert(message);
   }
 }

@@ -1,15 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { FormField } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
-import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
+import { FastTrackComponent } from '@components/leads/detail-frame/lead-marks';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { DispatchMemoComponent } from '@components/dispatch/dispatch-memo.component';
 import { OrderBlockComponent } from '@components/dispatch/order-block.component';
-import { FactComponent } from '@components/ui/cards/fact.component';
-import { DateFieldComponent } from '@components/ui/form/date-field.component';
-import { FieldComponent } from '@components/ui/form/field.component';
 import { ClosureDate } from '@components/installation/closure-date';
+import { ClosureDateComponent } from '@components/installation/closure-date.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -20,7 +17,7 @@ import { screenMover } from '@services/navigation/screen-hooks';
 import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
-import { convertDateStamp, today } from '@services/values/dates';
+import { convertDateStamp } from '@services/values/dates';
 import { type Needs, toldBy } from '@services/values/needs';
 import { DispatchLookups } from './dispatch-lookups';
 import { PackingListComponent } from './packing-list.component';
@@ -32,19 +29,15 @@ const NOT_RECEIVED =
 @Component({
   selector: 'page-dispatch-detail',
   imports: [
-    DateFieldComponent,
+    ClosureDateComponent,
     DayPipe,
     DetailFrameComponent,
     DispatchMemoComponent,
-    FactComponent,
     FastTrackComponent,
-    FieldComponent,
-    FormField,
     NeedsDirective,
     OrderBlockComponent,
     PackingListComponent,
     StepRowComponent,
-    UnitTypeComponent,
   ],
   templateUrl: './dispatch-detail.page.html',
 })
@@ -80,7 +73,6 @@ export class DispatchDetailPage {
     convertDateStamp(this.lookups.delivery.value()?.CREATED_AT),
   );
 
-  protected readonly minDate = today;
   protected readonly closureDate = new ClosureDate(this.detail);
 
   /** A date counts once it is picked, saved or not. */
@@ -94,14 +86,8 @@ export class DispatchDetailPage {
   }
 
   protected save(): void {
-    const step = { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', INSTALLATION_PHASE: '' };
-    void this.submit({
-      ...this.closureDate.saving(),
-      send: () => this.closureDate.updateLead(step),
-    });
+    void this.submit(this.closureDate.saving({ INSTALLATION_PHASE: '' }));
   }
-
-  protected readonly moveToInstallation = () => this.checkDates();
 
   protected checkDates(): void {
     const step = {

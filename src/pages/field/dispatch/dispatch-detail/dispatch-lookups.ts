@@ -37,10 +37,6 @@ export class DispatchLookups {
   private load(SITE_ID: string): void {
     void this.payment.load(() => this.dispatches.getInstructionRow(SITE_ID));
     void this.delivery.load(() => this.dispatches.getDispatchInfo(SITE_ID));
-    this.loadVisits(SITE_ID);
-  }
-
-  private loadVisits(SITE_ID: string): void {
     void this.carpenterVisit.load(() => this.visitPlans.getCarpenterVisitInfo(SITE_ID));
     void this.lastVisit.getSiteVisitInfo(SITE_ID);
   }

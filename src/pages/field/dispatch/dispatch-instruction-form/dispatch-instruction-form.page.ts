@@ -1,4 +1,4 @@
-import { Component, effect, inject, input, type OnInit, untracked, viewChild } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, viewChild } from '@angular/core';
 import {
   InstructionFormComponent,
   type InstructionFormSettings,
@@ -28,7 +28,7 @@ export class DispatchInstructionFormPage implements OnInit {
   private readonly dispatches = inject(Dispatches);
   private readonly loader = inject(Loader);
   private readonly form = viewChild(InstructionFormComponent);
-  private readonly designer = new DesignerDesignation();
+  private readonly designer = new DesignerDesignation(computed(() => this.form()?.lead()));
   private readonly paymentInfo = new Lookup<PaymentDetailsRecord>();
 
   protected readonly settings: InstructionFormSettings = {
@@ -40,13 +40,6 @@ export class DispatchInstructionFormPage implements OnInit {
     checkDate: () => this.paymentInfo.value()?.CHEQUE_DATE,
     send: (lead, instruction) => this.save(lead, instruction),
   };
-
-  constructor() {
-    effect(() => {
-      const designerId = this.form()?.lead()?.LAST_UPDATED_BY_DESIGNER;
-      void untracked(() => this.designer.fetchSendToDesignation(designerId));
-    });
-  }
 
   ngOnInit(): void {
     void this.paymentInfo.load(async () => {

@@ -75,7 +75,6 @@ export class ManufacturingDetailPage {
   private readonly notifications = inject(Notifications);
   private readonly submit = submitter();
   private readonly moveOnTo = screenMover();
-  private readonly designer = new DesignerDesignation();
 
   protected readonly user = inject(UserService);
   protected readonly isDesigner = this.user.isOneOf(DESIGNERS);
@@ -91,9 +90,10 @@ export class ManufacturingDetailPage {
     stages: ['ORDER_LOG'],
     mayEdit: MAY_EDIT.everybody,
     customerFields: 'names',
-    loaded: (lead) => this.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER),
+    loaded: (lead) => this.gates.readSite(lead),
   });
-  protected readonly gates = new ManufacturingGates(this.leadId, this.dealerCode, this.detail.lead);
+  private readonly designer = new DesignerDesignation(this.detail.lead);
+  protected readonly gates: ManufacturingGates = new ManufacturingGates(this.leadId, this.detail.lead);
   protected readonly routes = new ManufacturingRoutes(this.gates);
   protected readonly paymentRows = PAYMENT_ROWS;
   protected readonly salesOrderNo = computed(() => this.detail.lead()?.SO_NUMBER?.replaceAll('|', ', '));

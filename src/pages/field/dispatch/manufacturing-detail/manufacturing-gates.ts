@@ -1,4 +1,4 @@
-import { computed, effect, inject, type Signal, untracked } from '@angular/core';
+import { computed, inject, type Signal } from '@angular/core';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { payerOf, type PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
@@ -8,7 +8,7 @@ import { isAnswered } from '@services/records/installation/site-readiness';
 import { SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
-import { allOf, Lookup, type Retriable } from '@services/requests/lookup';
+import { allOf, Lookup } from '@services/requests/lookup';
 import { type Needs, toldBy } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 
@@ -16,8 +16,6 @@ import { followWrites } from '@services/writes/follow';
 export class ManufacturingGates {
   private readonly dispatches = inject(Dispatches);
   private readonly forms = inject(SiteReadinessForms);
-  private readonly answers = new Lookup<boolean>();
-  private readonly evidence = new ToldLookup<boolean>();
 
   readonly payment = new Lookup<PaymentDetailsRecord | undefined>();
   readonly paymentData = this.payment.value;
@@ -33,50 +31,47 @@ export class ManufacturingGates {
 
   readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.lead()));
   /** Answers that were saved without submitting count too. */
-  readonly siteReadinessFormStatus = computed(() => !!this.answers.value());
-  readonly isSiteFormFilled = computed(() => this.siteReadinessFormStatus() && !!this.evidence.value());
-  readonly readiness = computed((): Retriable =>
-    this.siteReadinessFormStatus() ? this.evidence : this.answers,
-  );
-  readonly paymentAndReadiness = computed(() => allOf(this.payment, this.readiness()));
+  readonly readiness = new ToldLookup<{ isAnswered: boolean; hasEvidence: boolean }>();
+  readonly isSiteFormFilled = computed(() => {
+    const site = this.readiness.value();
+    return !!site?.isAnswered && site.hasEvidence;
+  });
+  readonly paymentAndReadiness = allOf(this.payment, this.readiness);
   /** The reads that decide where the instruction's row leads. */
   readonly instruction = computed(() =>
-    this.isProjectTypeSmall() || this.isDispatchInsFilled() ? this.payment : this.paymentAndReadiness(),
+    this.isProjectTypeSmall() || this.isDispatchInsFilled() ? this.payment : this.paymentAndReadiness,
   );
 
   readonly isSiteReady = computed(() => this.isProjectTypeSmall() || this.isSiteFormFilled());
   readonly needs = computed((): Needs => ({
     'dispatch instruction': toldBy(this.payment, this.isDispatchInsFilled()),
-    'site readiness form': toldBy(this.readiness(), this.isSiteReady()),
+    'site readiness form': toldBy(this.readiness, this.isSiteReady()),
   }));
 
   constructor(
     leadId: Signal<string>,
-    dealerCode: Signal<string>,
     private readonly lead: Signal<LeadInfo | undefined>,
   ) {
-    onScreenEnter(() => this.load(leadId(), dealerCode()));
-    followWrites(leadId, () => this.load(leadId(), dealerCode()));
+    onScreenEnter(() => {
+      this.readiness.forget();
+      this.load(leadId());
+    });
+    followWrites(leadId, () => this.load(leadId()));
+  }
 
-    // The evidence is filed under the project type, so its lookup waits for the lead as well as for the form.
-    const projectType = computed(() => lead() && (lead()?.PROJECT_TYPE ?? ''));
-    effect(() => {
-      const type = projectType();
-      if (type !== undefined && this.siteReadinessFormStatus())
-        untracked(() => this.getSiteReadinessImgList(leadId(), type));
+  /** The evidence is filed under the project type, so this is read after the lead. */
+  readSite({ SITE_ID, AGENT_CODE, PROJECT_TYPE }: LeadInfo): void {
+    void this.readiness.load(async () => {
+      const [saved, evidence] = await Promise.all([
+        this.forms.checkSiteReadiness(SITE_ID, AGENT_CODE),
+        this.forms.evidence(SITE_ID, PROJECT_TYPE),
+      ]);
+      return { isAnswered: !!saved && isAnswered(saved.FORM_OPTIONS), hasEvidence: evidence.length > 0 };
     });
   }
 
-  private load(siteId: string, dealerCode: string): void {
+  private load(siteId: string): void {
     void this.payment.load(() => this.dispatches.getInstructionRow(siteId));
     void this.instructionOne.load(() => this.dispatches.getDisatchInsOneInfo(siteId));
-    void this.answers.load(async () => {
-      const saved = await this.forms.checkSiteReadiness(siteId, dealerCode);
-      return !!saved && isAnswered(saved.FORM_OPTIONS);
-    });
-  }
-
-  private getSiteReadinessImgList(siteId: string, projectType: string): void {
-    void this.evidence.load(async () => (await this.forms.evidence(siteId, projectType)).length > 0);
   }
 }

@@ -9,6 +9,7 @@ import { UserService } from '@services/session/user.service';
 import type { ManufacturingGates } from './manufacturing-gates';
 
 const PAYMENT_FIRST = 'You can fill this form once designer has filled the 30% payment details.';
+const READINESS_FIRST = 'You can fill this form once site readiness form is filled by you.';
 const COLLECTED = {
   customer: 'Customer payment collected.You cannot make any changes now',
   dealer: 'Dealer payment collected.You cannot make any changes now',
@@ -32,7 +33,7 @@ export class ManufacturingRoutes {
   /** Those who can't fill the form may always read it. */
   async moveToSiteReadiness(lead: LeadInfo): Promise<void> {
     const isSupervisor = this.user.isOneOf(['SUPERVISOR']);
-    if (isSupervisor && !(await this.isPaid())) return;
+    if (isSupervisor && !(await this.passes(this.gates.payment, this.whyUnpaid))) return;
     if ((isSupervisor || this.user.ISADMIN()) && this.gates.isSiteFormFilled())
       return this.dialogs.failureAlert('Site Readiness Form Has Already Been Submitted.');
     return this.navigation.push('SiteReadinessFormPage', {
@@ -42,11 +43,14 @@ export class ManufacturingRoutes {
   }
 
   async moveToDispatchInstructions(lead: LeadInfo): Promise<void> {
-    if (this.gates.isDispatchInsFilled()) return this.moveToDispatchIns(lead, this.gates.paymentData());
-    if (!(await this.isPaid())) return;
-    if (!this.gates.isSiteReady())
-      return this.dialogs.failureAlert('You can fill this form once site readiness form is filled by you.');
-    return this.navigation.push('DispatchInstructionFormPage', leadParamsOf(lead));
+    const refusal = () => {
+      if (this.gates.isDispatchInsFilled()) return undefined;
+      return this.whyUnpaid() ?? (this.gates.isSiteReady() ? undefined : READINESS_FIRST);
+    };
+    if (!(await this.passes(this.gates.paymentAndReadiness, refusal))) return;
+    return this.gates.isDispatchInsFilled()
+      ? this.moveToDispatchIns(lead, this.gates.paymentData())
+      : this.navigation.push('DispatchInstructionFormPage', leadParamsOf(lead));
   }
 
   moveToDispatchInstructionsOne(lead: LeadInfo): Promise<void> {
@@ -56,9 +60,7 @@ export class ManufacturingRoutes {
       : this.navigation.push('DispatchInstructionOnePage', leadParamsOf(lead));
   }
 
-  private isPaid(): Promise<boolean> {
-    return this.passes(this.gates.payment, () => (this.gates.payer() ? undefined : PAYMENT_FIRST));
-  }
+  private readonly whyUnpaid = () => (this.gates.payer() ? undefined : PAYMENT_FIRST);
 
   moveToDispatchIns(lead: LeadInfo, DI_data: Partial<DispatchInstruction> | undefined): Promise<void> {
     return this.navigation.push('DispatchInstructionViewPage', { ...leadParamsOf(lead), DI_data });

@@ -1,8 +1,7 @@
 import { Component, computed, DestroyRef, inject, input, model } from '@angular/core';
 import { FileCardComponent } from '@components/documents/file-card.component';
-import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { type FileRow, FileRowsComponent } from '@components/misc-orders/file-rows.component';
 import { Toasts } from '@services/feedback/toasts';
-import { fileNameOf } from '@services/files/file-names';
 import { UploadLog } from '@services/files/upload-log';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
@@ -11,7 +10,7 @@ import type { Needs } from '@services/values/needs';
 /** The pictures of a delivery. They go to the store at once, but belong to the lead only when the form is submitted. */
 @Component({
   selector: 'app-delivery-evidence',
-  imports: [FileCardComponent, IconButtonComponent],
+  imports: [FileCardComponent, FileRowsComponent],
   template: `
     <app-file-card
       heading="Delivery Pictures"
@@ -22,38 +21,20 @@ import type { Needs } from '@services/values/needs';
       (chosen)="uploadFiles($event)"
       (photoWanted)="takePhoto()"
     >
-      <div class="lines">
-        @for (link of links(); track $index) {
-          @let name = fileNameOf(link);
-          <div>
-            <span>{{ $index + 1 }}. {{ name }}</span>
-            @if (!disabled()) {
-              <button appIconButton="close" [label]="'Remove ' + name" (click)="deleteImg($index)"></button>
-            }
-          </div>
-        }
-        @if (!links().length) {
-          <p class="muted">
-            {{ disabled() ? 'No pictures.' : 'Add at least one picture of the delivered boxes.' }}
-          </p>
-        }
-      </div>
+      @if (files().length) {
+        <app-file-rows
+          [files]="files()"
+          [action]="disabled() ? undefined : 'Remove'"
+          (tapped)="deleteImg($event)"
+        />
+      } @else {
+        <p class="muted">
+          {{ disabled() ? 'No pictures.' : 'Add at least one picture of the delivered boxes.' }}
+        </p>
+      }
     </app-file-card>
   `,
-  styles: `
-    :host {
-      display: grid;
-    }
-
-    span {
-      flex: 1;
-      overflow-wrap: anywhere;
-    }
-
-    .icon-button {
-      color: var(--danger);
-    }
-  `,
+  styles: ':host { display: grid; }',
 })
 export class DeliveryEvidenceComponent {
   readonly siteId = input.required<string>();
@@ -71,7 +52,7 @@ export class DeliveryEvidenceComponent {
     ...this.uploads.needsOf(this.life),
   }));
 
-  protected readonly fileNameOf = fileNameOf;
+  protected readonly files = computed(() => this.links().map((link) => ({ link })));
 
   constructor() {
     askBeforeLeaving(() => this.uploads.isWaiting(this.life));
@@ -93,8 +74,8 @@ export class DeliveryEvidenceComponent {
     if (arrived.length) this.toasts.showToast('Document Added Successfully.');
   }
 
-  protected deleteImg(index: number): void {
-    this.links.update((links) => links.toSpliced(index, 1));
+  protected deleteImg(removed: FileRow): void {
+    this.links.update((links) => links.filter((link) => link !== removed.link));
   }
 
   private postImage(file: StoredFile): void {

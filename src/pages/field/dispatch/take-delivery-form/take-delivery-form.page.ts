@@ -5,6 +5,9 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { Loader } from '@services/feedback/loader';
 import { type Once, submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
+import { fileNameOf } from '@services/files/file-names';
+import { UnsentFiles } from '@services/files/unsent-files';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Comments } from '@services/records/documents/comments';
 import { Dispatches } from '@services/records/dispatch/dispatches';
@@ -21,6 +24,7 @@ import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
@@ -64,6 +68,8 @@ export class TakeDeliveryFormPage implements OnInit {
   private readonly comments = inject(Comments);
   private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
+  private readonly toasts = inject(Toasts);
+  private readonly unsent = inject(UnsentFiles);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly back = screenCloser();
@@ -77,7 +83,6 @@ export class TakeDeliveryFormPage implements OnInit {
   protected readonly hasMovedOn = computed(
     () => this.leadInfo.lead()?.CURRENT_STAGE !== 'DISPATCH' || this.leadInfo.hasMoved(),
   );
-  protected readonly isIncomplete = signal(false);
   protected readonly colourForm = form(this.delivery, (path) => {
     disabled(path, { when: () => this.isSent() || this.hasMovedOn() });
     for (const colour of BOX_COLOURS)
@@ -108,14 +113,25 @@ export class TakeDeliveryFormPage implements OnInit {
       this.isSent.set(isUnclear(failure));
       throw failure;
     });
-    // The delivery counts from now on, so a picture that fails holds up neither the others nor the step.
-    const outcomes = await Promise.allSettled([
-      ...this.delivery().pictures.map((link) => once(link, () => this.frontLineCall(lead, link))),
-      this.hasMovedOn() || once('step', () => this.updateLead(lead)),
-    ]);
-    const failed = outcomes.find((outcome) => outcome.status === 'rejected');
-    this.isIncomplete.set(!!failed);
-    if (failed) throw failed.reason;
+    const filing = once('pictures', () => this.attach(lead, this.delivery().pictures));
+    await (this.hasMovedOn() ? filing : this.updateLead(lead).finally(() => filing));
+  }
+
+  /** The delivery is stored by now, so pictures that fail are offered again on every screen, and this one can be left. */
+  private async attach(lead: LeadInfo, links: string[]): Promise<void> {
+    const failed: string[] = [];
+    const filing = links.map((link) =>
+      this.frontLineCall(lead, link).catch((failure: unknown) => {
+        if (!failed.length)
+          this.toasts.showToast(
+            `The delivery is stored, but not all of its pictures. ${describeFailure(failure)}`,
+          );
+        failed.push(link);
+      }),
+    );
+    await this.unsent.during(Promise.all(filing));
+    const files = failed.map((link) => ({ name: fileNameOf(link) }));
+    if (failed.length) this.unsent.keep({ files, again: () => this.attach(lead, failed) });
   }
 
   private frontLineCall(lead: LeadInfo, link: string) {

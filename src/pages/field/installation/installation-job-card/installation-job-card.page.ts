@@ -28,6 +28,8 @@ import { crewOf, DATES, jobCardRecord, newJobCard, withWorkDates } from './job-c
 const NO_CARPENTER =
   'No carpenter has visited this site. Plan a visit of one under "My Planner", and then choose the carpenter here.';
 
+const namesOf = (people: { NAME?: string }[]) => [...new Set(people.flatMap(({ NAME }) => NAME || []))];
+
 /** Who installed a kitchen, and when. From the service detail it shows the stored card. */
 @Component({
   selector: 'page-installation-job-card',
@@ -59,11 +61,7 @@ export class InstallationJobCardPage implements OnInit {
   protected readonly NO_CARPENTER = NO_CARPENTER;
   protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
-  protected readonly insFormInfo = new Lookup<Partial<StoredJobCard>>();
-  protected readonly isBlank = computed(() => {
-    const stored = this.insFormInfo.value();
-    return !!stored && !Object.keys(stored).length;
-  });
+  protected readonly insFormInfo = new Lookup<StoredJobCard | undefined>();
   protected readonly prepared = new Lookup<void>();
 
   /** Without it, its two days are picked like the others. */
@@ -78,12 +76,8 @@ export class InstallationJobCardPage implements OnInit {
   });
 
   private readonly crew = computed(() => crewOf(this.step.leadInfo.lead()));
-  protected readonly carpenterList = computed(() => [
-    ...new Set(this.crew().carpenters.flatMap(({ NAME }) => NAME || [])),
-  ]);
-  protected readonly helperList = computed(() => [
-    ...new Set(this.crew().helpers.flatMap(({ NAME }) => NAME || [])),
-  ]);
+  protected readonly carpenterList = computed(() => namesOf(this.crew().carpenters));
+  protected readonly helperList = computed(() => namesOf(this.crew().helpers));
   protected readonly counterTopList = ['Client', 'Dealer', 'Zivav'];
   protected readonly warrantyList = ['No', 'Yes'];
   protected readonly dates = DATES.map((date) => ({
@@ -98,7 +92,8 @@ export class InstallationJobCardPage implements OnInit {
   }
 
   ngOnInit(): void {
-    if (this.isReadOnly()) void this.insFormInfo.load(() => this.loader.during(this.getInfo()));
+    if (this.isReadOnly())
+      void this.insFormInfo.load(() => this.loader.during(this.forms.jobCard(this.leadId())));
     else void this.prepared.load(() => this.loader.during(this.getLeadByID()));
   }
 
@@ -121,20 +116,13 @@ export class InstallationJobCardPage implements OnInit {
     });
   }
 
-  private async getInfo(): Promise<Partial<StoredJobCard>> {
-    return (await this.forms.jobCard(this.leadId())) ?? {};
-  }
-
   private async getLeadByID(): Promise<void> {
-    const lead = await this.step.leadInfo.load();
-    if (!lead) throw new Error('The lead could not be loaded');
+    const lead = await this.step.leadInfo.require();
     this.done.set(await this.siteWorks.getSiteWorkDetails(lead).catch(() => []));
   }
 
   private onSubmit(lead: LeadInfo) {
-    const storeName = this.user
-      .DEALER_DATA()
-      .find((dealer) => dealer.DEALER_CODE === lead.AGENT_CODE)?.DEALER_NAME;
+    const storeName = this.user.dealerOf(lead.AGENT_CODE)?.DEALER_NAME;
     const sender = { id: this.user.USERNAME(), name: this.user.fullName(), storeName };
     return this.forms.addJobCard(lead, jobCardRecord(lead, this.card(), sender));
   }

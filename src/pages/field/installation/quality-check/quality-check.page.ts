@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, type OnInit } from '@angular/core';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -15,9 +15,9 @@ import {
   type QcFormRecord,
   questionsOf,
 } from '@services/records/installation/qc-form';
+import { prefilled } from '@services/records/leads/lead-form';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { JobForm } from '../job-form';
 
 /** The supervisor's check of a finished kitchen. From the service detail it shows the stored answers. */
@@ -49,17 +49,16 @@ export class QualityCheckPage implements OnInit {
   protected readonly needs = computed(() =>
     this.isReadOnly() ? this.read : allOf(this.read, this.step.leadInfo),
   );
-  protected readonly check = linkedSignal(() => this.read.value() ?? { questionList: [], remarks: '' });
+  protected readonly check = this.step.leadInfo.draft(
+    prefilled((read?: QualityCheck): QualityCheck => read ?? { questionList: [], remarks: '' }),
+    { stored: this.read.value, isLocked: () => this.isReadOnly() || this.step.isLocked() },
+  ).entries;
   protected readonly form = form(this.check, (path) => disabled(path, { when: () => this.step.isLocked() }));
   protected readonly choices = QC_CHOICES;
   protected readonly openQuestions = computed(() => {
     const open = questionsOf(this.check().questionList).filter((question) => !question.SELECTED_VALUE).length;
     return open ? `Still needed: ${open} ${open === 1 ? 'answer' : 'answers'}.` : '';
   });
-
-  constructor() {
-    askBeforeLeaving(() => !this.isReadOnly() && !this.step.isLocked() && this.form().dirty());
-  }
 
   ngOnInit(): void {
     if (!this.isReadOnly()) void this.step.leadInfo.load();

@@ -73,7 +73,7 @@ export class SiteWorkDetailsPage {
   constructor() {
     askBeforeLeaving(() => this.mayEdit() && this.dated().length > 0);
     const loader = inject(Loader);
-    onScreenEnter(() => this.site.renew(() => loader.during(this.read())));
+    onScreenEnter(() => loader.during(this.site.renew(() => this.read())));
     followWrites(this.leadId, () => this.site.retry());
   }
 

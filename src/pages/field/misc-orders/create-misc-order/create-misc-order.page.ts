@@ -1,13 +1,4 @@
-import {
-  Component,
-  computed,
-  DestroyRef,
-  inject,
-  input,
-  linkedSignal,
-  type OnInit,
-  signal,
-} from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
@@ -111,15 +102,10 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly life = inject(DestroyRef);
   private readonly submit = submitter();
   private readonly back = screenCloser();
-  private readonly designer = new DesignerDesignation();
   private readonly heads = new ToldLookup<MistakeHeadEntry[]>();
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
-  /** Stays when a later read fails: a stored order still needs its evidence. */
-  private readonly lead = linkedSignal<LeadInfo | undefined, LeadInfo | undefined>({
-    source: this.leadInfo.lead,
-    computation: (lead, before) => lead ?? before?.value,
-  });
+  private readonly designer = new DesignerDesignation(this.leadInfo.lead);
   protected readonly needs = allOf(this.leadInfo, this.heads);
   protected readonly mistakeHeadList = computed(() => this.heads.value() ?? []);
   protected readonly addresses = new Lookup<Record<AddressType, string>>();
@@ -142,7 +128,7 @@ export class CreateMiscOrderPage implements OnInit {
     if (this.hasMovedOn() && !this.isLocked())
       return 'This lead has moved on, so nothing can be ordered here.';
     return {
-      'the lead itself': this.lead() ?? UNREAD,
+      'the lead itself': this.leadInfo.lead() ?? UNREAD,
       'evidence for each product': this.cards().every((card) => card.evidenceImageArray().length),
       ...this.uploads.needsOf(this.life),
       'whether it is chargeable': !this.isService() || this.selectedChargeable(),
@@ -158,7 +144,7 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   ngOnInit(): void {
-    void this.leadInfo.load().then(() => this.findDesigner());
+    void this.leadInfo.load();
     void this.heads.load(() => this.loader.during(this.orders.mistakeHeads()));
     void this.addresses.load(async () =>
       addressesOf((await this.payments.getPaymentInfo(this.leadId(), '30%'))[0]),
@@ -169,12 +155,6 @@ export class CreateMiscOrderPage implements OnInit {
     const isFilled = (card: NewCard) =>
       card.evidenceImageArray().length > 0 || !hasSameContent(card.values(), new NewCard().values());
     return !!this.selectedAddress() || !!this.selectedChargeable() || this.cards().some(isFilled);
-  }
-
-  protected async loadAgain(): Promise<void> {
-    const hadLead = !!this.leadInfo.lead();
-    await this.needs.retry();
-    if (!hadLead) await this.findDesigner();
   }
 
   protected addProduct(): void {
@@ -210,7 +190,7 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   protected async onSubmit(): Promise<void> {
-    const lead = this.lead();
+    const lead = this.leadInfo.lead();
     const needs = this.orderNeeds();
     if (!lead || typeof needs === 'string' || missingOf(needs).length) return;
     const cards = this.cards();
@@ -259,10 +239,6 @@ export class CreateMiscOrderPage implements OnInit {
       if (sent.length < copies.length) return false;
     }
     return true;
-  }
-
-  private findDesigner(): Promise<void> {
-    return this.designer.fetchSendToDesignation(this.leadInfo.lead()?.LAST_UPDATED_BY_DESIGNER);
   }
 
   private async create(lead: LeadInfo): Promise<number> {

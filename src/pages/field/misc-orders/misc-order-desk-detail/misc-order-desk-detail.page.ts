@@ -2,9 +2,7 @@ import { Component, computed, inject, input, type OnInit, signal } from '@angula
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
 import { DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
-import { MiscOrders, miscOrderKey } from '@services/records/misc-orders/misc-orders';
-import { followWrites } from '@services/writes/follow';
-import { IssueLogSteps } from './issue-log-steps';
+import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { MiscOrderDocumentsComponent } from './misc-order-documents.component';
 import { MiscOrderIssueLogComponent } from './misc-order-issue-log.component';
 import { orderFacts } from './order-facts';
@@ -25,7 +23,6 @@ const TABS = [
     MiscOrderDocumentsComponent,
     MiscOrderIssueLogComponent,
   ],
-  providers: [IssueLogSteps],
   template: `
     <app-desk-detail [site]="leadDetail()" [facts]="facts()" [tabs]="tabs" [(selectedSegment)]="segmentModel">
       <!-- It stays behind the other tabs, with what was typed. -->
@@ -55,14 +52,6 @@ export class MiscOrderDeskDetailPage implements OnInit {
   protected readonly segmentModel = signal<(typeof TABS)[number]['value']>('ProjectDetails');
   protected readonly facts = computed(() => orderFacts(this.leadDetail()));
   protected readonly archiveSources = ARCHIVE_SOURCES;
-
-  constructor() {
-    const { isOutdated } = inject(IssueLogSteps);
-    followWrites(
-      () => miscOrderKey(this.leadDetail().MISC_ORDER_ID),
-      () => isOutdated.set(true),
-    );
-  }
 
   ngOnInit(): void {
     this.orders.updateQueryStatus(this.leadDetail().MISC_ORDER_ID, this.attemptedBy() ? '' : this.username());

@@ -14,7 +14,11 @@ import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import type { ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
 import { Dialogs } from '@services/feedback/dialogs';
+import { submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
 import { holdsEntries } from '@services/navigation/leave-question';
+import { screenCloser } from '@services/navigation/screen-hooks';
+import { Notifications } from '@services/records/home/notifications';
 import {
   editLines,
   savingDetails,
@@ -23,9 +27,11 @@ import {
 } from '@services/records/misc-orders/edit-lines';
 import { DesignerDesignation } from '@components/leads/designer-designation';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
+import { MiscOrders, miscOrderKey } from '@services/records/misc-orders/misc-orders';
 import { UserService } from '@services/session/user.service';
+import { follow } from '@services/writes/changes';
 import { ACTIONS, type CheckedAction, DETAILS_UPDATED, type ReasonedAction } from './issue-log-actions';
-import { IssueLogSteps, type Notice } from './issue-log-steps';
+import { type Notice, noticesOf } from './issue-log-notices';
 
 const NO_PRODUCT = 'Please Add Atleast One Product';
 
@@ -39,13 +45,21 @@ const NO_PRODUCT = 'Please Add Atleast One Product';
 export class MiscOrderIssueLogComponent implements OnInit {
   readonly siteData = input.required<MiscDeskRow>();
 
-  private readonly steps = inject(IssueLogSteps);
+  private readonly orders = inject(MiscOrders);
+  private readonly notifications = inject(Notifications);
   private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly life = inject(DestroyRef);
+  private readonly submit = submitter();
+  private readonly back = screenCloser();
   private readonly designer = new DesignerDesignation();
 
-  protected readonly order = new LoadedOrder(this.steps.isOutdated);
+  /** The order was edited since its row was read. A step from that row would undo the edit. */
+  protected readonly isOutdated = signal(false);
+  /** A step of this screen is on its way or stored, and will close it. */
+  protected readonly isClosing = signal(false);
+  protected readonly order = new LoadedOrder(this.isOutdated);
   protected readonly answers = [
     { value: 'YES', label: 'Yes' },
     { value: 'NO', label: 'No' },
@@ -60,10 +74,12 @@ export class MiscOrderIssueLogComponent implements OnInit {
   );
   private readonly pressed = signal<CheckedAction | ReasonedAction | undefined>(undefined);
   protected readonly active = computed(() => this.pressed() ?? this.actions()[0]);
-  protected readonly isOutdated = this.steps.isOutdated;
-  protected readonly isClosing = this.steps.isClosing;
 
   constructor() {
+    follow({
+      about: () => miscOrderKey(this.siteData().MISC_ORDER_ID),
+      readAgain: () => this.isOutdated.set(true),
+    });
     holdsEntries({ exist: () => !this.isOutdated() && this.checkedQuery() !== this.storedAnswer() });
   }
 
@@ -149,15 +165,25 @@ export class MiscOrderIssueLogComponent implements OnInit {
     notice?: Notice,
     failed?: () => unknown,
   ): Promise<void> {
-    const order = this.order.miscInfo();
-    if (!order) return;
+    const [order, row] = [this.order.miscInfo(), this.siteData()];
+    if (!order || this.isOutdated()) return;
     const author = { UPDATED_BY: this.user.USERNAME(), IS_THROUGH_QUERY: this.checkedQuery() };
-    await this.steps.miscOrderSubmit({
-      row: this.siteData(),
-      order,
-      lines: editLines(this.order.lines(), writer, author),
-      designer: this.designer.sendToDesignation,
-      ...{ success, notice, failed },
+    const lines = editLines(this.order.lines(), writer, author);
+    this.isClosing.set(true);
+    await this.submit({
+      send: () => this.orders.edit(row.SITE_ID, order, lines),
+      failed: (failure) => {
+        this.isClosing.set(false);
+        this.toasts.showFailure(failure);
+        // By then the screen has heard whether somebody has edited the order.
+        if (failed) setTimeout(() => this.isOutdated() || failed());
+      },
+      done: async () => {
+        const notices = notice ? noticesOf(row, notice, this.designer.sendToDesignation()) : [];
+        void this.notifications.announce(row, ...notices);
+        await this.dialogs.notice('Success!', success);
+        await this.back();
+      },
     });
   }
 }

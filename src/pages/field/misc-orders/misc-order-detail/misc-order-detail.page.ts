@@ -24,6 +24,7 @@ import { allOf } from '@services/requests/lookup';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { dayText, formatDate } from '@services/values/dates';
+import { follow } from '@services/writes/changes';
 import { followWrites } from '@services/writes/follow';
 
 /** One misc order of a site. When the desk has referred it back, the supervisor corrects and resubmits it here. */
@@ -63,8 +64,6 @@ export class MiscOrderDetailPage implements OnInit {
   protected readonly packingImgArray = new ToldLookup<FileRow[]>();
   protected readonly packing = allOf(this.leadInfo, this.packingImgArray);
   protected readonly evidenceLookup = new ToldLookup<FileRow[]>();
-  /** Stays when a reload fails. */
-  protected readonly evideceImgArray = signal<FileRow[]>([]);
   private readonly isEditing = signal(false);
   private readonly hasNewEvidence = signal(false);
   protected readonly showSubmit = computed(
@@ -106,16 +105,13 @@ export class MiscOrderDetailPage implements OnInit {
       const lead = this.leadInfo.lead();
       if (lead) void untracked(() => this.getPackingImg(lead));
     });
-    followWrites(this.leadId, () => this.getEvidenceImgList());
-    followWrites(
-      () => miscOrderKey(this.miscId()),
-      () => this.isOutdated.set(true),
-    );
+    followWrites(this.leadId, () => this.evidenceLookup.retry());
+    follow({ about: () => miscOrderKey(this.miscId()), readAgain: () => this.isOutdated.set(true) });
   }
 
   ngOnInit(): void {
     void this.leadInfo.load();
-    void this.getEvidenceImgList();
+    void this.evidenceLookup.load(() => this.getEvidenceImgList());
     void this.order.getMiscById(this.leadId(), this.miscId());
   }
 
@@ -164,13 +160,11 @@ export class MiscOrderDetailPage implements OnInit {
     });
   }
 
-  protected async getEvidenceImgList(): Promise<void> {
-    const read = async () =>
-      (await this.evidence.ofOrder(this.leadId(), this.miscId())).flatMap(({ COMMENT_DETAILS: details }) =>
-        details.ATTACHMENT_URL.map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })),
-      );
-    const files = await this.evidenceLookup.load(read);
-    if (files) this.evideceImgArray.set(files);
+  private async getEvidenceImgList(): Promise<FileRow[]> {
+    const comments = await this.evidence.ofOrder(this.leadId(), this.miscId());
+    return comments.flatMap(({ COMMENT_DETAILS: details }) =>
+      details.ATTACHMENT_URL.map((link) => ({ link, date: formatDate(details.CREATE_TIMESTAMP) })),
+    );
   }
 
   private getPackingImg(lead: LeadInfo): Promise<unknown> {

@@ -48,12 +48,11 @@ export class MiscOrderListPage {
 
   private readonly orders = inject(MiscOrders);
   private readonly navigation = inject(Navigation);
-  private readonly loader = inject(Loader);
 
   protected readonly miscOrderListFilter = new ToldLookup<ListedOrder[]>();
   protected readonly searchText = signal('');
   protected readonly miscOrderList = computed(() =>
-    (this.miscOrderListFilter.value() ?? []).filter(({ MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS }) =>
+    (this.miscOrderListFilter.shown() ?? []).filter(({ MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS }) =>
       [MISC_ORDER_ID, PRODUCTS, CURRENT_STATUS].some((value) =>
         String(value).toLowerCase().includes(this.searchText().toLowerCase()),
       ),
@@ -62,8 +61,9 @@ export class MiscOrderListPage {
 
   constructor() {
     saysCount(() => this.miscOrderList()?.length);
-    onScreenEnter(() => this.getMiscOrder());
-    followWrites(this.leadId, () => this.getMiscOrder());
+    const loader = inject(Loader);
+    onScreenEnter(() => loader.during(this.miscOrderListFilter.renew(() => this.getMiscOrder())));
+    followWrites(this.leadId, () => this.miscOrderListFilter.retry());
   }
 
   protected moveToPastMiscOrder({ MISC_ORDER_ID, CURRENT_STATUS }: ListedOrder): void {
@@ -76,9 +76,8 @@ export class MiscOrderListPage {
     });
   }
 
-  private getMiscOrder(): Promise<unknown> {
-    const read = () =>
-      this.orders.ofSite(this.leadId(), { service: this.from() === 'service' }).catch(noneIfRefused);
-    return this.miscOrderListFilter.load(async () => (await this.loader.during(read())).map(listed));
+  private async getMiscOrder(): Promise<ListedOrder[]> {
+    const service = this.from() === 'service';
+    return (await this.orders.ofSite(this.leadId(), { service }).catch(noneIfRefused)).map(listed);
   }
 }

@@ -2,7 +2,6 @@ import { describe, expect, it } from 'vitest';
 import { TestApp } from '../../../testing/test-app';
 import { TechCheck } from './tech-check';
 
-const LOADING = 'Fetching errors in design if any...';
 const ERROR_FREE = 'Design is error free.';
 const UNKNOWN = 'Failed to fetch errors in design,you can try again later or continue moving lead.!!';
 

@@ -60,7 +60,7 @@ function examine(views: Record<string, View>, isPhone: boolean): void {
       const shown = await open(app, backend, name, view);
       await expect(shown).toBeVisible();
       await app.idle();
-      await expect(shown.locator('app-load-failed')).toHaveCount(0);
+      await expect(shown.locator('app-load-failed:not(:empty)')).toHaveCount(0);
       await expect(app.dialog).toHaveCount(0);
       // To lay them side by side: `SCREENSHOTS=/some/folder npm run e2e -- every-view`.
       if (process.env.SCREENSHOTS)

@@ -27,7 +27,7 @@ async function open(
     }
   } else if (from) {
     const buttons = app.screen
-      .locator('tbody tr, [role=article], [role=listitem]')
+      .locator('tbody tr, article, [role=listitem]')
       .getByRole('button', { name: from.button });
     await buttons.first().click();
   }

@@ -26,6 +26,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Leads } from '@services/records/leads/leads';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { Workflows } from '@services/records/leads/workflows';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
@@ -51,6 +52,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
     DeskQueriesComponent,
     DocumentBarComponent,
     FinalizedDesignComponent,
+    ListedFactComponent,
   ],
   providers: [StepUnderWay],
   templateUrl: './tc-order-detail.page.html',

@@ -29,7 +29,7 @@ import { backEndDate, today } from '@services/values/dates';
 import type { Needs } from '@services/values/needs';
 import { AidDetails, AidDetailsComponent } from './aid-details.component';
 import { ApprovalHandOvers } from './approval-hand-overs';
-import { isSet, isSmallOrder, isWithDesigner, needsForTechCheck, needsPlanning } from './approval-rules';
+import { isSmallOrder, isWithDesigner, needsForTechCheck, needsPlanning } from './approval-rules';
 import { BrandOrderComponent } from './brand-order.component';
 import { PlanningUpload } from './planning-upload';
 
@@ -92,7 +92,6 @@ export class DnoApprovalDetailPage {
 
   protected readonly minDate = today;
   protected readonly brand = BRAND;
-  protected readonly isSet = isSet;
   protected readonly isSmallOrder = isSmallOrder;
   protected readonly isWithDesigner = isWithDesigner;
   protected readonly needsPlanning = needsPlanning;

@@ -124,6 +124,6 @@ export class HoTechCheckDetailPage {
 
   private async isApproved(lead: LeadInfo): Promise<boolean> {
     const steps = (await this.siteHistory.getSiteHistory(lead))['HO_TECH_CHECK'] ?? [];
-    return steps.some((step) => step?.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED');
+    return steps.some((step) => step.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED');
   }
 }

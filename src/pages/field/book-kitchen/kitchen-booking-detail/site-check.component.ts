@@ -10,9 +10,7 @@ import type { BookingScreen } from './booking-screen';
   imports: [ListedFactComponent],
   host: { class: 'card', role: 'region', 'aria-label': 'Technical Site Check' },
   template: `
-    <div class="heading-row">
-      <h2 class="required">Technical Site Check</h2>
-    </div>
+    <h2 class="required">Technical Site Check</h2>
     <ng-content select="[appStepRow]" />
     <dl class="facts">
       @if (!forSupervisor()) {

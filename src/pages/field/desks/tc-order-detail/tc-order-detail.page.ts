@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
-import { dashIfEmpty, DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
+import { DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
 import { reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
 import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
@@ -75,7 +75,6 @@ export class TcOrderDetailPage implements OnInit {
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly facts = computed(() => orderFacts(this.data()));
   protected readonly payment = computed(() => paymentFacts(this.data()));
-  protected readonly catalog = computed(() => dashIfEmpty(this.data().TYPE_OF_CATALOUGE));
   protected readonly documentTabs = DOCUMENT_TABS;
   protected readonly selectedChildSegment = signal('kitchenrequirementforum');
 

@@ -1,15 +1,14 @@
 import { BRAND } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import type { Needs } from '@services/values/needs';
 
 const ENGINEERED_TO_ORDER = ['ETO_ORDER_AS_PER_DRAWING', 'ETO_ORDER_FROM_2020'];
 
 export const isWithDesigner = (lead: LeadInfo) => lead.OWNER_GROUP === 'DESIGNER';
 
-export const isSmallOrder = (lead: LeadInfo) => lead.PROJECT_TYPE === 'Small Order';
-
 export const needsPlanning = (lead: LeadInfo) =>
-  !isSmallOrder(lead) && !ENGINEERED_TO_ORDER.includes(lead.ETO_ORDER_TYPE ?? '');
+  !isProjectTypeSmall(lead) && !ENGINEERED_TO_ORDER.includes(lead.ETO_ORDER_TYPE ?? '');
 
 /** The brand's own system has yet to create the order. */
 export const awaitsBrandOrder = (lead: LeadInfo) =>

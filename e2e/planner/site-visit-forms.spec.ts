@@ -2,6 +2,7 @@ import { format } from 'date-fns';
 import { day } from '../../backend/dates.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
+import { withoutReply } from '../support/lost-reply.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
 const SUCCESS = 'Visit has been planned for this site successfully.';
@@ -182,5 +183,15 @@ test('a plan that was stored late is told as the part of its step that it is', a
 
   await submit(app);
   await app.answer(SUCCESS, 'OK');
+  expect(backend.sent('create_visitplanner')).toHaveLength(1);
+});
+
+test('a visit that was stored without a reply is not planned for a second day', async ({ app, backend }) => {
+  await openForm(app, backend, 'PlanSiteVisitPage');
+  await fillIn(app, ['Handover', 'First Half']);
+  await withoutReply(app, backend, 'create_visitplanner', () => submit(app));
+  await fillIn(app, [], day(2));
+  await submit(app);
+  await app.expectToast('This had been saved before you changed it.');
   expect(backend.sent('create_visitplanner')).toHaveLength(1);
 });

@@ -2,6 +2,7 @@ import { day } from '../../backend/dates.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import { linkOpenedBy } from '../support/files.ts';
+import { withoutReply } from '../support/lost-reply.ts';
 import { expect, test } from '../support/test.ts';
 import { openVisit } from './visit.ts';
 
@@ -138,6 +139,19 @@ test('a lead that has moved on to design takes no site visit charge', async ({ a
   await openVisit(app, backend, { CURRENT_STAGE: 'DESIGN', MONEY_COLLECTED_YN: 'NO', MONEY_RECEIVED: '' });
   await expect(app.screen).toContainText('Not collected');
   await expect(app.button('Record a later payment')).toHaveCount(0);
+});
+
+test('an amount can be corrected after a try whose reply was lost', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'SITE_VISIT' });
+  await app.signIn('DESIGNER');
+  await openCharges(app, lead, '');
+  await app.fill({ [REFERENCE]: 'UTR 4471', 'Bank Name': 'Canara Bank', Amount: '750' });
+  await app.pickDate('Payment Date', day(-1));
+  await withoutReply(app, backend, 'update_sitepayment', () => app.button('Submit').click());
+  await app.field('Amount').fill('570');
+  await app.button('Submit').click();
+  await app.expectToast('Site visit charges has been updated successfully');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ MONEY_RECEIVED: '570' });
 });
 
 test('the charges screen clears on a switch, and stays open when refused', async ({ app, backend }) => {

@@ -9,6 +9,7 @@ import {
   projectMedia,
   techCheckReply,
 } from '@services/records/design/design-project';
+import { deskSite } from '@services/records/desks/desk-site';
 import { comment } from '@services/records/documents/comment';
 import { qcFormList } from '@services/records/installation/qc-form';
 import { readinessForm } from '@services/records/installation/site-readiness';
@@ -32,9 +33,10 @@ const TABLE: [name: string, payload: Kind<unknown>, came: unknown, read: unknown
     [{ COMMENT_DETAILS: { KEYS: [{ ID: '', TYPE: '' }, { ID: '7', TYPE: '' }], COMMENT_BODY: '5', ATTACHMENT_URL: [] } }]],
   ['comments', list(comment), [{ COMMENT_DETAILS: { ATTACHMENT_URL: 's/a' } }, { COMMENT_DETAILS: { ATTACHMENT_URL: ['undefined', null] } }],
     [{ COMMENT_DETAILS: { ATTACHMENT_URL: ['s/a'] } }, { COMMENT_DETAILS: { ATTACHMENT_URL: [] } }]],
-  ['a lead', lead, { SITE_ID: 7, CREATION_DATE: 20240305140709, SQ_NAME: 'null', OWNER: 'null', ADVANCE_AMOUNT_RECEIVED: 'null', TOTAL_SITE_VALUE: '12.50' },
-    { SITE_ID: '7', CREATION_DATE: '20240305140709', SQ_NAME: '', OWNER: undefined, ADVANCE_AMOUNT_RECEIVED: undefined, TOTAL_SITE_VALUE: '12.50' }],
+  ['a lead', lead, { SITE_ID: 7, CREATION_DATE: 20240305140709, SQ_NAME: 'null', OWNER: 'null', ADVANCE_AMOUNT_RECEIVED: 'null', TOTAL_SITE_VALUE: '12.50', SENT_TO_PLANNING_TEAM: '0' },
+    { SITE_ID: '7', CREATION_DATE: '20240305140709', SQ_NAME: '', OWNER: undefined, ADVANCE_AMOUNT_RECEIVED: undefined, TOTAL_SITE_VALUE: '12.50', SENT_TO_PLANNING_TEAM: false }],
   ['a site', site, { SITE_ID: 7, OWNER: 'null', LAST_UPDATE_ACTIVITY: 5 }, { SITE_ID: '7', OWNER: undefined, LAST_UPDATE_ACTIVITY: '5' }],
+  ["a desk's sites", list(deskSite), [{ SQ_NAME: 'Nobody-Kitchen' }, { SITE_ID: 7 }], [{ SITE_ID: '7' }]],
   ['a history', siteHistory, [null, { DESIGN: [null, { SITE_ID: 7 }] }, { DISPATCH: null }], [{}, { DESIGN: [{ SITE_ID: '7' }] }, {}]],
   ['a history', siteHistory, [], NO_ANSWER],
   ['payments', foundPayments, [], []],

@@ -91,9 +91,6 @@ export class SharePaymentComponent implements OnInit {
     // Open once it is known that there is no payment yet.
     disabled: () => this.existPayment.shown() !== false,
   });
-  protected readonly maySubmit = computed(
-    () => !this.entry.chargeForm().disabled() && this.entry.chargeForm().valid(),
-  );
 
   ngOnInit(): void {
     const read = async () => (await Promise.all([this.getPaymentInfo(), this.lead.load()]))[0];
@@ -101,7 +98,6 @@ export class SharePaymentComponent implements OnInit {
   }
 
   protected submitPayment(): void {
-    if (!this.maySubmit()) return;
     const payment = this.entry.prepare();
     void this.submit({
       form: this.entry.chargeForm,

@@ -1,4 +1,4 @@
-import { Component, computed, input, linkedSignal, output } from '@angular/core';
+import { Component, computed, input, linkedSignal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import { today } from '@services/values/dates';
 import { DateFieldComponent } from '../ui/form/date-field.component';
@@ -22,9 +22,6 @@ export class SiteVisitFormComponent {
   readonly acceptsTypedPastDay = input(false);
   /** A planned reason that the table leaves out. */
   readonly unlisted = input<string>();
-  /** Says what could not be loaded. */
-  readonly failure = input('');
-  readonly retry = output();
 
   protected readonly minDate = today;
   protected readonly showsReasons = linkedSignal(() => !this.reasonsDropDown());

@@ -48,7 +48,7 @@ export class PlannerOpener {
     { isFullHomeDesign = false, alertsIfLocked = true } = {},
   ): Promise<void> {
     if (this.refusesOnPhone() || !project.id) return;
-    const isProjectLocked = Number(project.isLocked) === 1;
+    const isProjectLocked = !!project.isLocked;
     if (isProjectLocked && alertsIfLocked) void this.dialogs.failureAlert(PROJECT_LOCKED);
     const found = typeof lead === 'function' ? await lead() : lead;
     if (!found) return;

@@ -1,6 +1,7 @@
 import { Component, computed, input, linkedSignal, untracked } from '@angular/core';
 import { type FieldTree, FormField } from '@angular/forms/signals';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { ListedFactComponent } from '../../ui/cards/fact.component';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { FieldComponent } from '../../ui/form/field.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
@@ -10,7 +11,7 @@ import { RupeesPipe } from '../../ui/values/value-pipes';
 /** The quoted amounts: the saved ones once there are any, and their inputs before that and behind the pencil. */
 @Component({
   selector: 'app-quotation-amounts',
-  imports: [AmountDirective, FieldComponent, FormField, IconButtonComponent, RupeesPipe],
+  imports: [AmountDirective, FieldComponent, FormField, IconButtonComponent, ListedFactComponent, RupeesPipe],
   templateUrl: './quotation-amounts.component.html',
   host: { class: 'card' },
   styles: `

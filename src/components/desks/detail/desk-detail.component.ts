@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { GatewayKey } from '@services/session/gateway-key';
 import { BackButton } from '@services/navigation/back-button';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { ListedFactComponent } from '../../ui/cards/fact.component';
 import { CommonHeaderPage } from '../header/common-header.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { type Tab, TabBarComponent } from '../../ui/segments/tab-bar.component';
@@ -20,7 +21,14 @@ type DeskSubject = Pick<LeadInfo, 'CUSTOMER_NAME' | 'SQ_NAME' | 'SITE_ID'>;
  */
 @Component({
   selector: 'app-desk-detail',
-  imports: [CommonHeaderPage, IconComponent, IonContent, TabBarComponent, TooLateComponent],
+  imports: [
+    CommonHeaderPage,
+    IconComponent,
+    IonContent,
+    ListedFactComponent,
+    TabBarComponent,
+    TooLateComponent,
+  ],
   templateUrl: './desk-detail.component.html',
   styleUrl: './desk-detail.component.css',
 })

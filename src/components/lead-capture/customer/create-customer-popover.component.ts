@@ -10,6 +10,7 @@ import { customerFormOf, EMPTY_CUSTOMER } from '@services/records/lead-capture/c
 import { Customers } from '@services/records/lead-capture/customers';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
+import { ListedFactComponent } from '../../ui/cards/fact.component';
 import { CopyToDirective } from '../../ui/form/copy-to.directive';
 import { DigitsOnlyDirective } from '../../ui/form/digits-only.directive';
 import { FieldComponent } from '../../ui/form/field.component';
@@ -42,6 +43,7 @@ export interface CustomerPopoverResult {
     FormField,
     FormRoot,
     IconButtonComponent,
+    ListedFactComponent,
     NeedsDirective,
     SelectComponent,
   ],

@@ -4,6 +4,7 @@ import type { LeadInfoEdits } from '@services/records/lead-capture/customer-upda
 import type { LeadInfo } from '@services/records/leads/lead';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
+import { ListedFactComponent } from '../../ui/cards/fact.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SelectComponent } from '../../ui/form/select.component';
 import { editRights } from './edit-rights';
@@ -18,6 +19,7 @@ import { SiteAddressCardComponent } from './site-address-card.component';
     EditableComponent,
     FieldComponent,
     FormField,
+    ListedFactComponent,
     PhoneNumberComponent,
     SelectComponent,
     SiteAddressCardComponent,

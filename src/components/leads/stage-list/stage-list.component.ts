@@ -43,7 +43,7 @@ import type { StageListSettings } from './stage-list-settings';
   ],
   providers: [LeadActions],
   templateUrl: './stage-list.component.html',
-  styleUrl: './stage-list.component.css',
+  styles: ':host { display: contents; }',
 })
 export class StageListPage {
   readonly settings = input.required<StageListSettings>();

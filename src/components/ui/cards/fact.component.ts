@@ -14,3 +14,18 @@ export class FactComponent {
 
   protected readonly text = computed(() => textOf(this.value()));
 }
+
+/** The same in a `<dl>`: `<div appFact="Finish Type" [value]="…"></div>`. A `<dl>` that has only one can be it. */
+@Component({
+  selector: 'div[appFact], dl[appFact]',
+  template: `
+    <dt>{{ appFact() }}</dt>
+    <dd>{{ text() }}</dd>
+  `,
+})
+export class ListedFactComponent {
+  readonly appFact = input.required<string>();
+  readonly value = input.required<Held>();
+
+  protected readonly text = computed(() => textOf(this.value()));
+}

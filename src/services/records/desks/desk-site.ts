@@ -1,4 +1,4 @@
-import { list, optional, record, text, type ValueOf } from '../../requests/reader';
+import { list, needed, optional, record, text, type ValueOf } from '../../requests/reader';
 import { leadFields } from '../leads/lead-reader';
 
 const designer = { FIRST_NAME: optional(text), LAST_NAME: optional(text) };
@@ -6,6 +6,8 @@ const designer = { FIRST_NAME: optional(text), LAST_NAME: optional(text) };
 /** For the readers of rows that hold more than a desk's site. */
 export const deskFields = {
   ...leadFields,
+  // Without it, a row could be neither opened nor assigned.
+  SITE_ID: needed(text),
   ...designer,
   STORE_NAME: optional(text),
   VERTICAL: optional(text),

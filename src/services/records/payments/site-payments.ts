@@ -57,11 +57,11 @@ export class SitePayments {
       kind: 'payment',
       record: body,
       another: 'replaces',
-      before: async () => {
+      before: async ({ isCorrection }) => {
         const { leadId: SITE_ID, dealerCode: AGENT_CODE } = target;
         const seen = { SITE_ID, AGENT_CODE, CURRENT_STAGE: target.currentStage as Stage };
         const lead = await this.leads.stillWhere(seen, ['stage']);
-        if (chargeOn(lead, target.currentStage).answer === 'YES')
+        if (!isCorrection && chargeOn(lead, target.currentStage).answer === 'YES')
           this.changes.turnDown(RECORDED_MEANWHILE, SITE_ID);
       },
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),

@@ -8,6 +8,7 @@ import { asItCame, holds, type Kind, list } from '../../requests/reader';
 import { type ApiResponse, RECORDED_MEANWHILE } from '../../requests/replies';
 import { sameDay } from '../../values/dates';
 import { type Write, Writes } from '../../writes/writes';
+import { SAVED_BEFORE } from '../../writes/only-one';
 import { Changes } from '../../writes/changes';
 import type { CarpenterRecord } from '../carpenters/carpenter';
 import { Carpenters } from '../carpenters/carpenters';
@@ -102,11 +103,12 @@ export class VisitPlans {
     return this.store(SITE_ID, {
       kind: VISIT_TYPE,
       record: plan,
-      before: async () => {
+      before: async ({ isCorrection }) => {
         const [visits] = await Promise.all([planned(), seen && this.leads.stillWhere(seen)]);
         const isTaken = (row: PlannedVisitRow) =>
           isStoredAs(row, plan) || reasonsOf(row).some((reason) => onlyOnce.includes(reason));
-        if (visits.some(isTaken)) this.changes.turnDown(RECORDED_MEANWHILE, SITE_ID, VISIT_PLANS);
+        const reason = isCorrection ? SAVED_BEFORE : RECORDED_MEANWHILE;
+        if (visits.some(isTaken)) this.changes.turnDown(reason, SITE_ID, VISIT_PLANS);
       },
       send: (turn) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
       find: async () => (await planned()).some((row) => isStoredAs(row, plan)),

@@ -3,6 +3,7 @@ import { DetailFrameComponent } from '@components/leads/detail-frame/detail-fram
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
@@ -37,6 +38,7 @@ import { PaymentLegComponent } from './payment-leg.component';
     DetailFrameComponent,
     FastTrackComponent,
     IconComponent,
+    ListedFactComponent,
     LoadFailedComponent,
     NeedsDirective,
     PaymentLegComponent,
@@ -122,6 +124,6 @@ export class HoTechCheckDetailPage {
 
   private async isApproved(lead: LeadInfo): Promise<boolean> {
     const steps = (await this.siteHistory.getSiteHistory(lead))['HO_TECH_CHECK'] ?? [];
-    return steps.some((step) => step?.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED');
+    return steps.some((step) => step.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED');
   }
 }

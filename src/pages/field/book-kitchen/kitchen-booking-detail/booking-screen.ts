@@ -1,4 +1,4 @@
-import { computed, inject, type Signal, signal } from '@angular/core';
+import { computed, inject, type Signal } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { amountRules } from '@components/design/quotation/amounts';
@@ -29,9 +29,9 @@ export class BookingScreen {
   private readonly user = inject(UserService);
 
   readonly options = new BookingOptions();
-  /** Gates read this; what is only shown reads `state`, which stays while the history is read again. */
+  /** Gates read its `value`; what is only shown reads `state`, which stays while the history is read again. */
   readonly history = new ToldLookup<BookingState>();
-  readonly state = signal<BookingState | undefined>(undefined);
+  readonly state = this.history.shown;
   private readonly table = bookingForm(this.state);
   readonly drawings;
   readonly detail: LeadDetail;
@@ -91,12 +91,10 @@ export class BookingScreen {
     if (this.books) this.consent.foresee(lead);
     const read = () => this.getSiteHistory(lead);
     // After a save, people type on.
-    void this.history.load(() => (this.state() ? read() : this.loader.during(read())));
+    void this.history.renew(() => (this.state() ? read() : this.loader.during(read())));
   }
 
   async getSiteHistory(lead: LeadInfo): Promise<BookingState> {
-    const state = stateAfter((await this.siteHistory.getSiteHistory(lead))['BOOK_KITCHEN']);
-    this.state.set(state);
-    return state;
+    return stateAfter((await this.siteHistory.getSiteHistory(lead))['BOOK_KITCHEN']);
   }
 }

@@ -1,4 +1,5 @@
 import { Component, computed, input } from '@angular/core';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { dayText } from '@services/values/dates';
 import type { BookingScreen } from './booking-screen';
@@ -6,37 +7,21 @@ import type { BookingScreen } from './booking-screen';
 /** Where the technical site check stands, for the designer and the supervisor. Their own controls are its content. */
 @Component({
   selector: 'app-site-check',
+  imports: [ListedFactComponent],
   host: { class: 'card', role: 'region', 'aria-label': 'Technical Site Check' },
   template: `
-    <div class="heading-row">
-      <h2 class="required">Technical Site Check</h2>
-    </div>
+    <h2 class="required">Technical Site Check</h2>
     <ng-content select="[appStepRow]" />
     <dl class="facts">
       @if (!forSupervisor()) {
-        <div>
-          <dt>Supervisor Confirmed Date</dt>
-          <dd>{{ confirmedDate() }}</dd>
-        </div>
+        <div appFact="Supervisor Confirmed Date" [value]="confirmedDate()"></div>
       }
-      <div>
-        <dt>Actual Visit Date</dt>
-        <dd>{{ visitDate() }}</dd>
-      </div>
-      <div>
-        <dt>CRM ID</dt>
-        <dd>{{ lead().CRM_LEAD_NUMBER || 'Not yet assigned' }}</dd>
-      </div>
+      <div appFact="Actual Visit Date" [value]="visitDate()"></div>
+      <div appFact="CRM ID" [value]="lead().CRM_LEAD_NUMBER || 'Not yet assigned'"></div>
       @if (forSupervisor()) {
-        <div>
-          <dt>Finish Type</dt>
-          <dd>{{ lead().FINISH_TYPE || '–' }}</dd>
-        </div>
+        <div appFact="Finish Type" [value]="lead().FINISH_TYPE || '–'"></div>
       } @else if (screen().state(); as state) {
-        <div>
-          <dt>HO Tech Check</dt>
-          <dd>{{ state.techCheckValidation || 'Not requested' }}</dd>
-        </div>
+        <div appFact="HO Tech Check" [value]="state.techCheckValidation || 'Not requested'"></div>
       }
     </dl>
     <ng-content />

@@ -59,10 +59,7 @@ export class DesignGates {
    */
   async requireDesign(lead: LeadInfo, named: DesignProject | undefined): Promise<void> {
     if (isProjectTypeSmall(lead)) {
-      if (
-        !(await renewed(this.totalProjectsCount)) ||
-        Number((await renewed(this.design)).project?.isFinalized)
-      )
+      if (!(await renewed(this.totalProjectsCount)) || (await renewed(this.design)).project?.isFinalized)
         return;
       throw refusal('Please finalize the design under Documents section to do BOOK KITCHEN.!!');
     }

@@ -22,6 +22,7 @@ import { distinctName } from '@services/files/file-names';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { Workflows } from '@services/records/leads/workflows';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
@@ -44,6 +45,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
     DeskOtherDocumentsComponent,
     DeskQueriesComponent,
     DocumentBarComponent,
+    ListedFactComponent,
   ],
   providers: [StepUnderWay],
   templateUrl: './dc-project-detail.page.html',

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
-import { dashIfEmpty, DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
+import { DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
 import { reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
 import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
@@ -26,6 +26,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Leads } from '@services/records/leads/leads';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { Workflows } from '@services/records/leads/workflows';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
@@ -51,6 +52,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
     DeskQueriesComponent,
     DocumentBarComponent,
     FinalizedDesignComponent,
+    ListedFactComponent,
   ],
   providers: [StepUnderWay],
   templateUrl: './tc-order-detail.page.html',
@@ -73,7 +75,6 @@ export class TcOrderDetailPage implements OnInit {
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly facts = computed(() => orderFacts(this.data()));
   protected readonly payment = computed(() => paymentFacts(this.data()));
-  protected readonly catalog = computed(() => dashIfEmpty(this.data().TYPE_OF_CATALOUGE));
   protected readonly documentTabs = DOCUMENT_TABS;
   protected readonly selectedChildSegment = signal('kitchenrequirementforum');
 

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { SiteAddressCardComponent } from '@components/leads/lead-view/site-address-card.component';
 import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { tabsOf } from '@components/ui/segments/segments';
 import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
@@ -24,6 +25,7 @@ const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
   imports: [
     AddNoteContentComponent,
     CommonSiteHistoryComponent,
+    ListedFactComponent,
     LoadFailedComponent,
     IonContent,
     PageHeaderComponent,
@@ -38,29 +40,12 @@ export class LeadDefaultDetailPage implements OnInit {
   readonly dealerCode = input.required<string>();
 
   private readonly loader = inject(Loader);
-  private readonly user = inject(UserService);
   private readonly router = inject(StageRouter);
 
+  protected readonly user = inject(UserService);
   protected readonly tabs = tabsOf(SEGMENTS);
   protected readonly selectedSegment = signal<(typeof SEGMENTS)[number]>('addNote');
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
-
-  protected readonly facts = computed(() => {
-    const lead = this.leadInfo.lead();
-    return (
-      lead && [
-        { label: 'Site ID', value: lead.SITE_ID },
-        { label: 'Phone Number', value: lead.MOBILE_NUMBER_PRIMARY },
-        { label: 'Address', value: lead.ADDRESS, isLong: true },
-        { label: 'Billing Name', value: lead.BILLING_NAME, isLong: true },
-        { label: 'Email ID', value: lead.EMAIL, isLong: true },
-        { label: 'CRM ID', value: lead.CRM_LEAD_NUMBER || 'N/A' },
-        { label: 'Dealer Name', value: this.user.dealerName(lead.AGENT_CODE) },
-        { label: 'SQ Name', value: lead.SQ_NAME },
-        { label: 'Project Priority', value: lead.PROJECT_PRIORITY || 'N/A' },
-      ]
-    );
-  });
 
   /** The name of the stage whose screen the dashboard's search would open. */
   protected readonly ownView = computed(() => {

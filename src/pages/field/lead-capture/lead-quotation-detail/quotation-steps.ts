@@ -121,7 +121,7 @@ export class QuotationSteps {
       loaderText: 'Booking Kitchen...',
       send: async () => {
         // A design that was locked before stays so.
-        if (!locked || Number(locked.isLocked)) await book();
+        if (!locked || locked.isLocked) await book();
         else await this.finalized.undoLockUnless('LOCK', lead, locked, book);
         void this.notifications.announce(lead, {
           CURRENT_STAGE: 'D&O_APPROVAL',

@@ -12,6 +12,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Directions, type Route } from '@services/maps/directions';
 import { distanceText, pointText } from '@services/maps/geometry';
 import { NavigationApp } from '@services/maps/navigation-app';
+import { Lookup } from '@services/requests/lookup';
 
 /** Stands until a route is drawn. */
 const FIRST_VIEW = { centre: { latitude: 41.85, longitude: -87.65 }, zoom: 7 };
@@ -43,10 +44,9 @@ export class SiteDirectionPage implements OnInit {
 
   protected readonly isLocating = signal(true);
   protected readonly currentLocation = signal<Coordinates | undefined>(undefined);
-  protected readonly route = signal<Route | undefined>(undefined);
-  protected readonly hasFailed = signal(false);
+  protected readonly route = new Lookup<Route>();
   protected readonly scene = computed((): MapScene => {
-    const path = this.route()?.path;
+    const path = this.route.value()?.path;
     return { view: FIRST_VIEW, route: path, site: path?.at(-1) };
   });
   protected readonly distanceText = distanceText;
@@ -64,18 +64,17 @@ export class SiteDirectionPage implements OnInit {
     const position = await this.positionSearch.start();
     this.currentLocation.set(position);
     this.isLocating.set(false);
-    if (position) await this.calculateAndDisplayRoute(position);
+    if (position) await this.route.load(() => this.calculateAndDisplayRoute(position));
   }
 
-  protected async calculateAndDisplayRoute(start: Coordinates): Promise<void> {
-    this.hasFailed.set(false);
+  private async calculateAndDisplayRoute(start: Coordinates): Promise<Route> {
     const { status, route } = await this.directions.route({
       origin: pointText(start),
       destination: this.destinationLocation(),
     });
-    if (this.screen.destroyed) return;
-    this.route.set(route);
-    this.hasFailed.set(!route);
-    if (!route) await this.dialogs.notice(undefined, `Directions request failed due to ${status}`);
+    if (route) return route;
+    const problem = `Directions request failed due to ${status}`;
+    if (!this.screen.destroyed) void this.dialogs.notice(undefined, problem);
+    throw new Error(problem);
   }
 }

@@ -6,6 +6,7 @@ import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import type { Typed } from '@components/leads/draft';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { SelectComponent } from '@components/ui/form/select.component';
@@ -19,6 +20,7 @@ import { submitter } from '@services/feedback/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { BRAND } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { wholeTeam } from '@services/records/leads/workflow-record';
 import { MasterData, type Options } from '@services/requests/master-data';
 import { DESIGNERS, isOneOf } from '@services/session/designations';
@@ -28,7 +30,7 @@ import { backEndDate, today } from '@services/values/dates';
 import type { Needs } from '@services/values/needs';
 import { AidDetails, AidDetailsComponent } from './aid-details.component';
 import { ApprovalHandOvers } from './approval-hand-overs';
-import { isSet, isSmallOrder, isWithDesigner, needsForTechCheck, needsPlanning } from './approval-rules';
+import { isWithDesigner, needsForTechCheck, needsPlanning } from './approval-rules';
 import { BrandOrderComponent } from './brand-order.component';
 import { PlanningUpload } from './planning-upload';
 
@@ -51,6 +53,7 @@ const APPROVAL = leadForm({
     FieldComponent,
     FormField,
     IconComponent,
+    ListedFactComponent,
     NeedsDirective,
     QuotationAmountsComponent,
     SelectComponent,
@@ -90,8 +93,7 @@ export class DnoApprovalDetailPage {
 
   protected readonly minDate = today;
   protected readonly brand = BRAND;
-  protected readonly isSet = isSet;
-  protected readonly isSmallOrder = isSmallOrder;
+  protected readonly isProjectTypeSmall = isProjectTypeSmall;
   protected readonly isWithDesigner = isWithDesigner;
   protected readonly needsPlanning = needsPlanning;
 

@@ -4,6 +4,7 @@ import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
@@ -26,6 +27,7 @@ const REJECTED = 'LOG_ORDER_REQUEST_REJECTED';
     DayPipe,
     DetailFrameComponent,
     FastTrackComponent,
+    ListedFactComponent,
     LoadFailedComponent,
     NeedsDirective,
     QuotationAmountsComponent,

@@ -1,12 +1,14 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/planner/site-visit-draft';
 import { SiteVisitFormComponent } from '@components/planner/site-visit-form.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { confirmed } from '@services/requests/replies';
 import { DESIGNERS } from '@services/session/designations';
@@ -16,7 +18,7 @@ import type { Needs } from '@services/values/needs';
 /** A supervisor plans a visit to a site that is being delivered, installed or closed. */
 @Component({
   selector: 'page-plan-site-visit',
-  imports: [FormPageComponent, NeedsDirective, SiteVisitFormComponent],
+  imports: [FormPageComponent, LoadFailedComponent, NeedsDirective, SiteVisitFormComponent],
   templateUrl: './plan-site-visit.page.html',
 })
 export class PlanSiteVisitPage implements OnInit {
@@ -30,13 +32,12 @@ export class PlanSiteVisitPage implements OnInit {
   private readonly back = screenCloser();
   private readonly user = inject(UserService);
   private readonly submit = submitter();
-  private readonly reasonList = signal<string[]>([]);
 
   protected readonly isLocked = this.user.ISDNO() || this.user.isOneOf(DESIGNERS);
-  protected readonly hasFailed = signal(false);
+  protected readonly reasons = new Lookup<string[]>();
   protected readonly draft = new SiteVisitDraft({
     leadId: this.leadId,
-    reasonList: this.reasonList,
+    reasonList: computed(() => this.reasons.value() ?? []),
     isLocked: () => this.isLocked,
   });
   protected readonly needs = computed((): Needs => ({
@@ -45,11 +46,8 @@ export class PlanSiteVisitPage implements OnInit {
   }));
 
   ngOnInit(): void {
-    this.load();
-  }
-
-  protected load(): void {
-    void this.loader.during(this.getReasonForVisit());
+    void this.loader.during(this.draft.getPlannerList());
+    void this.reasons.load(() => this.loader.during(this.getReasonForVisit()));
   }
 
   /** The question comes before the check here, unlike in other steps. */
@@ -63,11 +61,7 @@ export class PlanSiteVisitPage implements OnInit {
     });
   }
 
-  private async getReasonForVisit(): Promise<void> {
-    const plans = this.draft.getPlannerList();
-    const reasons = await this.masterData.visitReasons().catch(() => undefined);
-    this.hasFailed.set(!reasons);
-    if (reasons) this.reasonList.set([...reasons, 'Others']);
-    await plans;
+  private async getReasonForVisit(): Promise<string[]> {
+    return [...(await this.masterData.visitReasons()), 'Others'];
   }
 }

@@ -11,6 +11,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { UserService } from '@services/session/user.service';
 import { type Needs, UNREAD } from '@services/values/needs';
 import { siteCheckUpdate } from './site-check-update';
@@ -18,7 +19,7 @@ import { siteCheckUpdate } from './site-check-update';
 /** A supervisor plans the technical site check of a booked kitchen, and so confirms it on the lead. */
 @Component({
   selector: 'page-site-check-visit',
-  imports: [FormPageComponent, NeedsDirective, SiteVisitFormComponent],
+  imports: [FormPageComponent, LoadFailedComponent, NeedsDirective, SiteVisitFormComponent],
   templateUrl: './site-check-visit.page.html',
 })
 export class SiteCheckVisitPage implements OnInit {

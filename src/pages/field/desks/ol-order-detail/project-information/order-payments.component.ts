@@ -36,11 +36,10 @@ import { shownDay } from '@services/values/dates';
           </tbody>
         </table>
       </div>
-    } @else if (payments.state() === 'failed') {
-      <app-load-failed text="The payments could not be loaded." [inline]="true" (retry)="payments.retry()" />
-    } @else {
+    } @else if (payments.state() !== 'failed') {
       <p class="muted">{{ payments.value() ? 'No payment recorded.' : 'Loading…' }}</p>
     }
+    <app-load-failed text="The payments could not be loaded." [lookup]="payments" />
   `,
   styles: `
     :host {

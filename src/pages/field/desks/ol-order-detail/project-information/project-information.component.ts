@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, type OnInit, output } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import { FileInputDirective } from '@components/documents/file-input.directive';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { AmountDirective } from '@components/ui/form/amount.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -31,6 +32,7 @@ import { OrderPaymentsComponent } from './order-payments.component';
     FileInputDirective,
     FormField,
     IconComponent,
+    ListedFactComponent,
     LoadFailedComponent,
     MomentPipe,
     NeedsDirective,

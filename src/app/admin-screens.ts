@@ -74,12 +74,12 @@ export const adminScreens = {
   DispatchDetailsPage: () => import('../pages/admin/dispatch/dispatch-facts/dispatch-facts.page').then((m) => m.DispatchDetailsPage),
   PackingListPage: () => import('../pages/admin/dispatch/packing-list/packing-list.page').then((m) => m.PackingListPage),
   TakedeliveryPage: () => import('../pages/admin/dispatch/take-delivery/take-delivery.page').then((m) => m.TakedeliveryPage),
-  DispatchtrackorderPage: () => import('../pages/admin/dispatch/track-order/track-order.page').then((m) => m.DispatchtrackorderPage),
-  MainOrderDispatchListPage: () => import('../pages/admin/dispatch/main-order-dispatches/main-order-dispatches.page').then((m) => m.MainOrderDispatchListPage),
-  MiscOrderDispatchListPage: () => import('../pages/admin/dispatch/misc-order-dispatches/misc-order-dispatches.page').then((m) => m.MiscOrderDispatchListPage),
-  TrackkitchenPage: () => import('../pages/admin/dispatch/track-kitchen/track-kitchen.page').then((m) => m.TrackkitchenPage),
-  TrackmiscPage: () => import('../pages/admin/dispatch/track-misc/track-misc.page').then((m) => m.TrackmiscPage),
-  ShowdispatchdetilaPage: () => import('../pages/admin/dispatch/docket-and-packaging/docket-and-packaging.page').then((m) => m.ShowdispatchdetilaPage),
+  DispatchtrackorderPage: () => import('../pages/admin/dispatch/order-tracking/order-tracking.pages').then((m) => m.DispatchtrackorderPage),
+  MainOrderDispatchListPage: () => import('../pages/admin/dispatch/order-tracking/order-tracking.pages').then((m) => m.MainOrderDispatchListPage),
+  MiscOrderDispatchListPage: () => import('../pages/admin/dispatch/order-tracking/order-tracking.pages').then((m) => m.MiscOrderDispatchListPage),
+  TrackkitchenPage: () => import('../pages/admin/dispatch/order-tracking/order-tracking.pages').then((m) => m.TrackkitchenPage),
+  TrackmiscPage: () => import('../pages/admin/dispatch/order-tracking/order-tracking.pages').then((m) => m.TrackmiscPage),
+  ShowdispatchdetilaPage: () => import('../pages/admin/dispatch/order-tracking/order-tracking.pages').then((m) => m.ShowdispatchdetilaPage),
 
   // Installation.
   SitereadinessPage: () => import('../pages/admin/installation/readiness-form/readiness-form.page').then((m) => m.SitereadinessPage),

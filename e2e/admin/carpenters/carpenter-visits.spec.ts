@@ -174,6 +174,7 @@ test('the dispatch detail shows its carpenter, even when the reply comes after t
   await backend.lastSent('CREATE_VISIT_PLANNER');
   await app.pressBack();
   await app.settle();
+  await expect(app.field('Mukesh Jangid')).toBeDisabled();
   await app.leaveUnsent(() => app.pressBack());
   await app.expectScreen('DispatchdetailviewPage');
 

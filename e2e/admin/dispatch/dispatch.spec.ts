@@ -181,6 +181,7 @@ test('a delivery that was stored without its step can be finished later', async 
   await app.button('Save').click();
   await expect(app.loader).toBeVisible();
   await app.pressBack();
+  for (const name of ['Upload Evidence', 'Remove boxes.png']) await expect(app.button(name)).toBeDisabled();
   await app.leaveUnsent();
   await app.expectScreen(DETAIL);
   release();

@@ -160,6 +160,7 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   await recordWork(app, 'Kitchen Usable');
   await expect(app.loader).toBeVisible();
   await app.pressBack();
+  await expect(app.field('Kitchen Usable')).toBeDisabled();
   await app.leaveUnsent(() => app.pressBack());
   await app.expectScreen('SiteworkdetailPage');
   release();

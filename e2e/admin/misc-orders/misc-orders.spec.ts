@@ -305,6 +305,41 @@ test('whatever fails on the way, there is one order, with its address and all it
   expect(counts).toEqual([2, 3, 2]);
 });
 
+test('the others hear of each order, also while the step of an earlier one is missing', async ({
+  app,
+  backend,
+}) => {
+  const { param1 } = installationSite(backend);
+  await app.signInAsAdmin();
+  backend.refuseNext('UPDATE_SITE', 'Locked');
+  await fillOrder(app, param1);
+  await upload(app, [pictureFile('chip.png')], { label });
+  await app.button('Submit').click();
+  await app.answer('Site updation failed !', 'OK');
+  await backend.lastSent('createNotification', 2);
+
+  await fillOrder(app, param1);
+  await new ProductCard(app, 1).field('Product').fill('Panel');
+  await upload(app, [pictureFile('dent.png')], { label });
+  await app.button('Submit').click();
+  await backend.lastSent('createNotification', 4);
+  expect(ordersOfSite(backend.store, param1.SITE_ID)).toHaveLength(2);
+});
+
+test('each line offers the sub-categories of its own mistake head', async ({ app, backend }) => {
+  const { param1 } = installationSite(backend);
+  await app.signInAsAdmin();
+  await app.open('MiscorderingdetailPage', { param1 });
+  await app.idle();
+  await app.button('Add Product').click();
+  const [first, second] = [new ProductCard(app, 1), new ProductCard(app, 2)];
+  await second.toggle();
+  await first.field('Mistake Heads').selectOption('IT');
+  await second.field('Mistake Heads').selectOption('Transit');
+  await first.field('Sub-category').selectOption('Mapping');
+  await second.field('Sub-category').selectOption('Damage');
+});
+
 test('a failed list is not an empty one, and from the task history an order is only shown', async ({
   app,
   backend,

@@ -45,8 +45,8 @@ interface SiteDetailSettings {
 }
 
 /**
- * The site of a stage's detail screen. It shows `param1` at once; each entry reads the site, its history, and what
- * the screen has added. Create it in the screen's class and hand it to `<app-site-detail-frame>`:
+ * The site of a stage's detail screen, or of a form about it. It shows `param1` at once; each entry reads the site, its
+ * history, and what the screen has added. Create it in the screen's class and hand it to `<app-site-detail-frame>`:
  *
  *     protected readonly detail = new SiteDetail({ name: 'SitevisitdetailPage', site: this.param1, … });
  *     protected readonly form = this.detail.readNext((site) => this.forms.of(site));

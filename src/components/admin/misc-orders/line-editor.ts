@@ -1,12 +1,5 @@
 import { signal, type WritableSignal } from '@angular/core';
-import {
-  EMPTY_LINE,
-  isEdited,
-  type LineField,
-  lineProblem,
-  type LineValues,
-  MISTAKE_HEADS,
-} from '@services/admin/misc-orders/order-lines';
+import { EMPTY_LINE, isEdited, lineProblem, type LineValues } from '@services/admin/misc-orders/order-lines';
 import { mergeEntries } from '@services/values/merge';
 import type { Check } from '@services/feedback/submitter';
 
@@ -32,17 +25,6 @@ export class OrderLine {
 /** The lines of a misc order that is being raised or corrected. Each is shown by an `<app-order-line>`. */
 export class LineEditor<Line extends OrderLine = OrderLine> {
   readonly lines = signal<readonly Line[]>([]);
-  /** One list serves all lines: that of the head chosen last. */
-  readonly subCategories = signal<readonly string[]>([]);
-
-  enter(line: OrderLine, field: LineField, text: string): void {
-    line.values.update((values) => ({ ...values, [field]: text }));
-    if (field === 'mistakeHead') this.selectMistakeHead(line);
-  }
-
-  selectMistakeHead(line: OrderLine): void {
-    this.subCategories.set(MISTAKE_HEADS.get(String(line.values().mistakeHead)) ?? []);
-  }
 
   /** Whether somebody has typed into a line. */
   hasEntries(): boolean {

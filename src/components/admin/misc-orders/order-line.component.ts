@@ -1,11 +1,11 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { type LineField, MISTAKE_HEADS } from '@services/admin/misc-orders/order-lines';
 import { textOf } from '@services/values/held';
 import { FieldComponent } from '../../ui/form/field.component';
 import { LockableDirective } from '../../ui/form/lockable.directive';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconComponent } from '../../ui/icon/icon.component';
-import type { LineEditor, OrderLine } from './line-editor';
+import type { OrderLine } from './line-editor';
 
 interface InputGroup {
   heading: string;
@@ -44,13 +44,13 @@ const GROUPS: InputGroup[] = [
   host: { role: 'region', '[attr.aria-label]': '"Product " + position()' },
 })
 export class OrderLineComponent {
-  readonly editor = input.required<Pick<LineEditor, 'enter' | 'subCategories'>>();
   readonly line = input.required<OrderLine>();
   /** Counted from 1. */
   readonly position = input.required<number>();
   readonly editable = input.required<boolean>();
 
   protected readonly heads = [...MISTAKE_HEADS.keys()];
+  protected readonly subCategories = computed(() => MISTAKE_HEADS.get(this.textOf('mistakeHead')) ?? []);
   protected readonly groups = GROUPS;
 
   protected textOf(field: LineField): string {
@@ -58,7 +58,7 @@ export class OrderLineComponent {
   }
 
   protected enter(field: LineField, text: string): void {
-    this.editor().enter(this.line(), field, text);
+    this.line().values.update((values) => ({ ...values, [field]: text }));
   }
 
   protected showProduct(): void {

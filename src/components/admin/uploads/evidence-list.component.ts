@@ -1,45 +1,46 @@
-import { Component, input, output } from '@angular/core';
-import type { EvidenceSlot } from '@services/admin/uploads/evidence-slots';
+import { Component, computed, input } from '@angular/core';
+import type { EvidenceSlot, EvidenceSlots } from '@services/admin/uploads/evidence-slots';
+import { LockableDirective } from '../../ui/form/lockable.directive';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 
 /**
  * A form's picked files by name, each with its state and an "X" until it is recorded. It goes inside a card:
- *
- *     <app-evidence-list [slots]="evidence.slots()"
- *       (retried)="evidence.tryAgain($event)" (removed)="evidence.remove($event)" />
+ * `<app-evidence-list [evidence]="evidence" />`
  */
 @Component({
   selector: 'app-evidence-list',
-  imports: [IconButtonComponent, IconComponent],
+  imports: [IconButtonComponent, IconComponent, LockableDirective],
   template: `
     @if (slots().length) {
-      <ul>
-        @for (slot of slots(); track slot) {
-          <li>
-            <p>{{ slot.imgName }}</p>
-            @switch (slot.state()) {
-              @case ('uploading') {
-                <span class="badge counter">Uploading…</span>
+      <fieldset appLockable>
+        <ul>
+          @for (slot of slots(); track slot) {
+            <li>
+              <p>{{ slot.imgName }}</p>
+              @switch (slot.state()) {
+                @case ('uploading') {
+                  <span class="badge counter">Uploading…</span>
+                }
+                @case ('failed') {
+                  <span class="badge overdue">Not uploaded</span>
+                  <button type="button" class="link" (click)="evidence().tryAgain(slot)">Try again</button>
+                }
+                @default {
+                  <span class="badge"><app-icon name="done" />Uploaded</span>
+                }
               }
-              @case ('failed') {
-                <span class="badge overdue">Not uploaded</span>
-                <button type="button" class="link" (click)="retried.emit(slot)">Try again</button>
+              @if (slot.state() !== 'recorded') {
+                <button
+                  appIconButton="close"
+                  [label]="'Remove ' + slot.imgName"
+                  (click)="evidence().remove(slot)"
+                ></button>
               }
-              @default {
-                <span class="badge"><app-icon name="done" />Uploaded</span>
-              }
-            }
-            @if (slot.state() !== 'recorded') {
-              <button
-                appIconButton="close"
-                [label]="'Remove ' + slot.imgName"
-                (click)="removed.emit(slot)"
-              ></button>
-            }
-          </li>
-        }
-      </ul>
+            </li>
+          }
+        </ul>
+      </fieldset>
     } @else {
       <p class="muted">{{ emptyText() }}</p>
     }
@@ -68,8 +69,14 @@ import { IconComponent } from '../../ui/icon/icon.component';
   `,
 })
 export class EvidenceListComponent {
-  readonly slots = input.required<readonly EvidenceSlot[]>();
+  readonly evidence = input.required<EvidenceSlots>();
+  /** The one that is listed, where each has a row of its own. */
+  readonly only = input<EvidenceSlot>();
   readonly emptyText = input('Nothing has been uploaded yet.');
-  readonly removed = output<EvidenceSlot>();
-  readonly retried = output<EvidenceSlot>();
+
+  protected readonly slots = computed(() =>
+    this.evidence()
+      .slots()
+      .filter((slot) => slot === (this.only() ?? slot)),
+  );
 }

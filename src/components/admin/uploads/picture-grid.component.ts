@@ -10,9 +10,7 @@ import { LoadFailedComponent } from '../../ui/state/load-failed.component';
   selector: 'app-picture-grid',
   imports: [DocumentTileComponent, LoadFailedComponent],
   template: `
-    @if (list().state() === 'failed') {
-      <app-load-failed text="The pictures could not be loaded." [inline]="true" (retry)="list().retry()" />
-    }
+    <app-load-failed text="The pictures could not be loaded." [lookup]="list()" />
     <div class="tile-grid">
       @for (row of rows(); track row.COUNT) {
         <!-- The store's links need not end in an extension. -->

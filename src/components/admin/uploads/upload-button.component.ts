@@ -3,23 +3,26 @@ import { PictureSources } from '@services/admin/uploads/picture-sources';
 import type { PickedFile } from '@services/admin/uploads/upload-settings';
 import { isPlatformNative } from '@services/device/platform';
 import { FileInputDirective } from '../../documents/file-input.directive';
+import { LockableDirective } from '../../ui/form/lockable.directive';
 import { IconComponent } from '../../ui/icon/icon.component';
 
 /** The button that picks files: on a phone from the library or the camera, in a browser with its chooser. */
 @Component({
   selector: 'app-upload-button',
-  imports: [FileInputDirective, IconComponent],
+  imports: [FileInputDirective, IconComponent, LockableDirective],
   template: `
-    <input #chooser appFileInput [disabled]="disabled()" (chosen)="fileUpload2($event)" />
-    <button
-      type="button"
-      class="button"
-      [class.primary]="primary()"
-      [disabled]="disabled()"
-      (click)="isApp ? showPopup() : chooser.click()"
-    >
-      <app-icon name="upload" />{{ label() }}
-    </button>
+    <fieldset appLockable>
+      <input #chooser appFileInput [disabled]="disabled()" (chosen)="fileUpload2($event)" />
+      <button
+        type="button"
+        class="button"
+        [class.primary]="primary()"
+        [disabled]="disabled()"
+        (click)="isApp ? showPopup() : chooser.click()"
+      >
+        <app-icon name="upload" />{{ label() }}
+      </button>
+    </fieldset>
   `,
   styles: ':host { display: contents; }',
 })

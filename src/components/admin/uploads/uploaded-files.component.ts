@@ -12,9 +12,7 @@ import { LoadFailedComponent } from '../../ui/state/load-failed.component';
   imports: [IconButtonComponent, IconComponent, LoadFailedComponent],
   template: `
     @let rows = list().rows();
-    @if (list().state() === 'failed') {
-      <app-load-failed text="The files could not be loaded." [inline]="true" (retry)="list().retry()" />
-    }
+    <app-load-failed text="The files could not be loaded." [lookup]="list()" />
     @if (rows.length) {
       <div class="card-grid" role="list" aria-label="Files">
         @for (row of rows; track row.COUNT) {

@@ -1,4 +1,4 @@
-import { computed, inject, signal, type WritableSignal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
 import {
@@ -23,7 +23,10 @@ export class IdProofRow {
   readonly helperName = signal('');
   readonly helperPrimaryMob = signal('');
 
-  constructor(readonly slot: EvidenceSlot) {}
+  constructor(
+    readonly slot: EvidenceSlot,
+    readonly isHelper: boolean,
+  ) {}
 }
 
 /** A new carpenter with his proofs and helpers, until all of it is stored. Create it in the form's class. */
@@ -33,8 +36,9 @@ export class CarpenterDraft {
 
   readonly entries = signal(NO_CARPENTER);
   readonly fields = form(this.entries);
-  readonly MyIdProof = signal<IdProofRow[]>([]);
-  readonly MyHelper = signal<IdProofRow[]>([]);
+  private readonly rows = signal<IdProofRow[]>([]);
+  readonly MyIdProof = computed(() => this.rows().filter(({ isHelper }) => !isHelper));
+  readonly MyHelper = computed(() => this.rows().filter(({ isHelper }) => isHelper));
   /** While he is on his way, and once he may be stored: a row added then would belong to nobody. */
   readonly isLocked = signal(false);
   readonly evidence = new EvidenceSlots({
@@ -53,19 +57,14 @@ export class CarpenterDraft {
 
   /** Each file gets a row on the tab that shows. */
   addRows(files: PickedFile[]): void {
-    const added = this.evidence.add(files).map((slot) => new IdProofRow(slot));
-    const list = this.typeDoc() === 'HelperDetail' ? this.MyHelper : this.MyIdProof;
-    list.update((rows) => [...rows, ...added]);
+    const isHelper = this.typeDoc() === 'HelperDetail';
+    const added = this.evidence.add(files).map((slot) => new IdProofRow(slot, isHelper));
+    this.rows.update((rows) => [...rows, ...added]);
   }
 
-  removeRow(list: WritableSignal<IdProofRow[]>, row: IdProofRow): void {
-    list.update((rows) => rows.filter((other) => other !== row));
+  removeRow(row: IdProofRow): void {
+    this.rows.update((rows) => rows.filter((other) => other !== row));
     this.evidence.remove(row.slot);
-  }
-
-  /** Empty once the picture has been removed. */
-  picturesOf(row: IdProofRow): EvidenceSlot[] {
-    return this.evidence.slots().filter((slot) => slot === row.slot);
   }
 
   async save(once: Once): Promise<void> {
@@ -88,10 +87,10 @@ export class CarpenterDraft {
   }
 
   private ownerOf(slot: EvidenceSlot): string[] {
-    const helper = this.MyHelper().find((row) => row.slot === slot);
-    if (helper) return ['Helper', helper.helperName(), helper.helperPrimaryMob(), helper.proofType()];
+    const row = this.rows().find((other) => other.slot === slot);
     const { custName, primaryMob } = this.entries();
-    const proof = this.MyIdProof().find((row) => row.slot === slot);
-    return ['Carpenter', custName, primaryMob, proof?.proofType() ?? ''];
+    return row?.isHelper
+      ? ['Helper', row.helperName(), row.helperPrimaryMob(), row.proofType()]
+      : ['Carpenter', custName, primaryMob, row?.proofType() ?? ''];
   }
 }

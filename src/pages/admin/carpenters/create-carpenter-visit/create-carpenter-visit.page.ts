@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { ChoiceFieldComponent } from '@components/admin/carpenters/choice-field.component';
 import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
+import { presetDay } from '@components/admin/planner/visit-form/preset-day';
 import { VisitFormPageComponent } from '@components/admin/planner/visit-form/visit-form-page.component';
 import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/visit-sites';
 import { VisitTimesComponent } from '@components/admin/planner/visit-form/visit-times.component';
@@ -18,10 +19,8 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
 import type { CarpenterRecord, HelperRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
-import { today } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 import { withTick } from '@services/values/ticks';
-import { untilChanged } from '@services/values/until-changed';
 import { isUnclear } from '@services/writes/writes';
 import {
   CARPENTER_VISIT_REASONS,
@@ -62,7 +61,6 @@ export class CreatecarpentervisitPage implements OnInit {
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
   private readonly announcement = new VisitAnnouncement(this.param1);
-  private readonly openedOn = today();
   private readonly isFromDispatch = computed(() => this.fromPage() === 'DispatchDetailView');
 
   protected readonly finder = new VisitSites((siteId) => this.announcement.GetPageLoadData(siteId));
@@ -70,14 +68,11 @@ export class CreatecarpentervisitPage implements OnInit {
   protected readonly carpenterId = signal('');
   protected readonly selectedHelper = signal<HelperRecord[]>([]);
   protected readonly visitReason = signal('');
-  protected readonly fromDate = untilChanged(() => {
-    const day = this.passDateArray()[0]?.DATE ?? '';
-    return day === this.openedOn ? today() : day;
-  });
+  protected readonly fromDate = presetDay(this.passDateArray);
   protected readonly toDate = signal('');
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');
-  /** The visit may be stored. Then its people must be told, so the next try has to be the same. */
+  /** The visit is on its way, or may be stored: then its people must be told, so the next try has to be the same. */
   protected readonly isLocked = signal(false);
 
   protected readonly visitReasonList = CARPENTER_VISIT_REASONS;
@@ -142,6 +137,7 @@ export class CreatecarpentervisitPage implements OnInit {
 
   private async saveCarpenterPlan(visit: CarpenterVisit): Promise<SiteRecord> {
     const plan = { ...visit, siteId: this.finder.siteId(), userId: this.user.PCode() };
+    this.isLocked.set(true);
     const site = await this.announcement.needSite();
     await this.planned.create(
       visitPlanRecord('CARPENTER_VISIT', plan, {

@@ -72,16 +72,12 @@ export class InstallationJobCardFormPage implements OnInit {
   }
 
   ngOnInit(): void {
-    void this.readWork();
-  }
-
-  /** Two of the dates are known from it. */
-  protected async readWork(): Promise<void> {
-    const done = await this.work.load(
-      () => this.works.getSiteWorkDetails(this.param1(), GETTING_SITE_WORK),
-      (failure) => this.errorPanel.show(failure),
-    );
-    if (done) this.card.update((card) => withWorkDates(card, done));
+    const read = async () => {
+      const done = await this.works.getSiteWorkDetails(this.param1(), GETTING_SITE_WORK);
+      this.card.update((card) => withWorkDates(card, done));
+      return done;
+    };
+    void this.work.load(read, (failure) => this.errorPanel.show(failure));
   }
 
   protected selectDate(name: DateName, day: string): void {

@@ -1,4 +1,5 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { SiteDetail } from '@components/admin/detail/site-detail';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
@@ -15,9 +16,7 @@ import {
 } from '@services/admin/dispatch/thirty-percent-record';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
@@ -61,14 +60,13 @@ export class DispatchinstructionPage {
   readonly typePage = input<keyof typeof AUTHORS>();
 
   private readonly thirtyPercent = inject(ThirtyPercent);
-  private readonly sites = inject(Sites);
   private readonly notifications = inject(NotificationSender);
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
-  private readonly SiteData = linkedSignal(() => this.param1());
+  private readonly detail = new SiteDetail({ name: 'DispatchinstructionPage', site: this.param1 });
 
   /** Nothing is offered until it has answered: written without its id, an entry would make a second record. */
   protected readonly record = new Lookup<ThirtyPercentRecord>();
@@ -106,7 +104,7 @@ export class DispatchinstructionPage {
         !hasSameContent([this.payment(), this.instruction()], [NO_PAYMENT, NO_INSTRUCTION]) &&
         this.mayEnter(),
     );
-    onScreenEnter(() => Promise.allSettled([this.GetPageLoadData(), this.getPaymentDetails()]));
+    onScreenEnter(() => this.getPaymentDetails());
     followWrites(
       () => this.param1().SITE_ID,
       () => this.getPaymentDetails({ loader: undefined }),
@@ -116,7 +114,10 @@ export class DispatchinstructionPage {
   protected GoToDisptchDatePage(): void {
     if (this.plannedDispatchDate()) void this.dialogs.notice('Dispatch date already updated !');
     else
-      void this.navigation.push('DispatchDatePage', { param1: this.SiteData(), param2: this.record.shown() });
+      void this.navigation.push('DispatchDatePage', {
+        param1: this.detail.site(),
+        param2: this.record.shown(),
+      });
   }
 
   protected submitForm(): void {
@@ -128,7 +129,7 @@ export class DispatchinstructionPage {
           instructionChecks(instruction, this.plannedDispatchDate()),
           instructionMembers(instruction),
         ];
-    const site = { ...this.SiteData(), SO_NUMBER: this.param1().SO_NUMBER };
+    const site = { ...this.detail.site(), SO_NUMBER: this.param1().SO_NUMBER };
     const bodyOf = (stored: ThirtyPercentRecord) => entryRecord(site, this.user.stored(), stored, entry);
     void this.submit({
       checks,
@@ -144,18 +145,13 @@ export class DispatchinstructionPage {
     });
   }
 
-  private async GetPageLoadData(): Promise<void> {
-    const site = await this.sites.reload(this.param1(), FETCHING_SITE);
-    if (site) this.SiteData.set(site);
-  }
-
   private getPaymentDetails(look?: PaymentLook): Promise<unknown> {
     return this.record.renew(() => this.thirtyPercent.forForm(this.param1(), look));
   }
 
   /** The same for both entries, whoever has made them. */
   private sendNotification(): void {
-    void this.notifications.announce(this.SiteData(), {
+    void this.notifications.announce(this.detail.site(), {
       from: 'DESIGNER',
       to: 'SUPERVISOR',
       type: 'Focused',

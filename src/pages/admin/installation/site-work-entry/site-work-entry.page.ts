@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { LockableDirective } from '@components/ui/form/lockable.directive';
 import { earliestWorkDay } from '@services/admin/installation/site-work';
 import { SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { SiteSms } from '@services/admin/notifications/site-sms';
@@ -16,7 +17,7 @@ import { followWrites } from '@services/writes/follow';
 
 @Component({
   selector: 'page-site-work-entry',
-  imports: [DateFieldComponent, FieldComponent, FormPageComponent],
+  imports: [DateFieldComponent, FieldComponent, FormPageComponent, LockableDirective],
   templateUrl: './site-work-entry.page.html',
 })
 export class SiteWorkEntryPage {

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor';
 import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { type NamedValue, ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
@@ -34,6 +35,7 @@ type StoredLine = OrderLine & { id: number; loaded: LineValues };
     NeedsDirective,
     OrderLineComponent,
     StepRowComponent,
+    ValueListComponent,
   ],
   templateUrl: './correct-order.page.html',
   styles: `
@@ -71,13 +73,12 @@ export class EditMiscorderingdetailPage {
   );
   protected readonly dates = computed(() => {
     const { ORDERED_DATE, DISPATCHED_DATE, RECEIVED_DATE, INSTALLATION_DATE } = this.order();
-    const dates = {
-      Ordered: ORDERED_DATE,
-      Dispatched: DISPATCHED_DATE,
-      Received: RECEIVED_DATE,
-      Installed: INSTALLATION_DATE,
-    };
-    return Object.entries(dates).map(([event, date]) => ({ event, day: shownDay(date) }));
+    return Object.entries({
+      'Ordered At:': ORDERED_DATE,
+      'Dispatched At:': DISPATCHED_DATE,
+      'Received At:': RECEIVED_DATE,
+      'Installed At:': INSTALLATION_DATE,
+    }).map(([label, date]): NamedValue => [label, shownDay(date)]);
   });
 
   constructor() {
@@ -104,11 +105,6 @@ export class EditMiscorderingdetailPage {
       return line;
     });
     this.editor.lines.set(lines);
-  }
-
-  protected editProduct(line: OrderLine): void {
-    line.editProduct.update((isOn) => !isOn);
-    if (line.editProduct()) this.editor.selectMistakeHead(line);
   }
 
   protected documentView(): void {

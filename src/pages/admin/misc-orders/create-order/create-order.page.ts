@@ -1,4 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
+import { SiteDetail } from '@components/admin/detail/site-detail';
 import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor';
 import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
 import { EvidenceListComponent } from '@components/admin/uploads/evidence-list.component';
@@ -6,13 +7,12 @@ import { UploadButtonComponent } from '@components/admin/uploads/upload-button.c
 import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
-import { LockableDirective } from '@components/ui/form/lockable.directive';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { askToShare } from '@services/admin/sites/share-options';
+import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
 import { evidenceComment, miscOrderRecord } from '@services/admin/misc-orders/misc-order-records';
 import type { LineValues } from '@services/admin/misc-orders/order-lines';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
@@ -26,11 +26,10 @@ import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
+import { textOf } from '@services/values/held';
 import { isUnclear } from '@services/writes/writes';
-import { OrderSite } from './order-site';
 
 const NAME = 'MiscorderingdetailPage';
 
@@ -55,7 +54,6 @@ const orderStep = ({ LOST_REASON }: SiteRecord): SiteStep => ({
     IconComponent,
     IonContent,
     LoadFailedComponent,
-    LockableDirective,
     OrderLineComponent,
     PageHeaderComponent,
     UploadButtonComponent,
@@ -72,12 +70,17 @@ export class MiscorderingdetailPage {
   private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
-  private readonly navigation = inject(Navigation);
+  private readonly payments = inject(PaymentDetails);
   private readonly notifications = inject(NotificationSender);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
 
-  protected readonly site = new OrderSite(this.param1);
+  protected readonly detail = new SiteDetail({
+    name: NAME,
+    site: this.param1,
+    historyLoader: 'Fetching site history...',
+  });
+  private readonly clientAddress = this.detail.readNext((site) => this.getPaymentDetails(site));
   protected readonly editor = new LineEditor();
   protected readonly evidence = new EvidenceSlots({ folder: () => monthFolder(this.param1().SITE_ID) });
   protected readonly addressOptions = [
@@ -105,14 +108,6 @@ export class MiscorderingdetailPage {
     this.editor.lines.update((lines) => lines.filter((other) => other !== line));
   }
 
-  protected openShareOptions(): void {
-    void askToShare(this.dialogs);
-  }
-
-  protected open(screen: 'QueriesPage' | 'PersonalDetailsPage'): void {
-    void this.navigation.push(screen, { param1: this.site.shown(), param2: NAME });
-  }
-
   protected async submitOrder(): Promise<void> {
     if (this.submit.resume()) return;
     if (!(await this.evidence.settled()) || !this.dialogs.mayGoOn()) return;
@@ -138,19 +133,30 @@ export class MiscorderingdetailPage {
       throw failure;
     });
     this.isCreated.set(true);
-    const step = once(`step ${entries}`, () => this.sites.update(this.site.shown(), orderStep, { limit: 0 }));
+    const step = once(`step ${entries}`, () =>
+      this.sites.update(this.detail.site(), orderStep, { limit: 0 }),
+    );
     // The order is stored. Whatever becomes of its step, its evidence follows, and the others hear of it.
-    const site = await step.catch(() => this.site.shown());
+    const site = await step.catch(() => this.detail.site());
     await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
-    await once('notice', () => Promise.resolve(void this.announce(site)));
+    await once(`notice ${entries}`, () => Promise.resolve(void this.announce(site)));
     await step;
   }
 
   private async create(lines: LineValues[]): Promise<number | string> {
+    const site = this.detail.site();
     const isForClient = this.addressForDelivery() === 'client';
-    const clientAddress = isForClient ? await this.site.clientAddress() : undefined;
+    const clientAddress = isForClient
+      ? (this.clientAddress.value() ?? (await this.getPaymentDetails(site)))
+      : undefined;
     const order = { lines, caller: this.param2(), clientAddress };
-    return this.miscOrders.create(miscOrderRecord(this.site.shown(), this.user.stored(), order));
+    return this.miscOrders.create(miscOrderRecord(site, this.user.stored(), order));
+  }
+
+  /** The client's address is the one that the dispatch instruction has put on the 30% record. */
+  private async getPaymentDetails(site: SiteRecord): Promise<string> {
+    const [record] = await this.payments.find(site, { PAYMENT_VALUE: '30%' });
+    return textOf(record?.ADDRESS) || 'N/A';
   }
 
   private announce(site: SiteRecord): Promise<void> {

@@ -99,6 +99,23 @@ test('a known number shows the stored carpenter, but only while it is in the fie
   await expect(proofs(app).getByRole('button')).toHaveCount(0);
 });
 
+test('the roster stays sorted while a carpenter is read', async ({ app, backend }) => {
+  await openRoster(app);
+  const names = app.screen.locator('tbody td:nth-child(2)');
+  await expect(names.first()).toBeVisible();
+  const asStored = await names.allTextContents();
+  await app.button('Carpenter Name').click();
+  await app.button('Carpenter Name').click();
+  const sorted = await names.allTextContents();
+  expect(sorted).not.toEqual(asStored);
+  await names.first().click();
+  await app.expectScreen('CarpenterViewPage');
+  await app.button('Back').click();
+  await backend.lastSent('select_carpenter', 3);
+  await app.idle();
+  await expect(names).toHaveText(sorted);
+});
+
 test('Back asks before it drops a proof, and not once all is empty again', async ({ app }) => {
   await openRoster(app);
   await app.button('New Carpenter').click();

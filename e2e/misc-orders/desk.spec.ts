@@ -237,11 +237,14 @@ test('a late reply bars the steps of the order that was opened again', async ({ 
   await app.pressBack();
   await app.button('Back').click();
   await new DeskTable(app).open(lead.SITE_ID);
-  await expect(card).toBeVisible();
+  const product = new ProductCard(app, 1);
+  await product.switchEditing();
+  await expect(product.field('Qty')).toBeEnabled();
   arrive();
   await app.answer('was closed in', 'OK');
   await expect(app.screen).toContainText('This order has been updated.');
   await expect(app.button('Drop order')).toBeHidden();
+  await expect(product.field('Qty')).toBeDisabled();
 });
 
 test('the tabs show the evidence of this order, and the zip that of the whole site', async ({

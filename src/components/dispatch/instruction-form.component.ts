@@ -72,9 +72,7 @@ export class InstructionFormComponent implements OnInit {
   readonly lead = this.leadInfo.lead;
 
   protected readonly needs = computed(() => allOf(this.leadInfo, ...[this.settings().needs ?? []].flat()));
-  protected readonly hasMovedOn = computed(
-    () => this.lead()?.CURRENT_STAGE !== 'ORDER_LOG' || this.leadInfo.hasMoved(),
-  );
+  protected readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['ORDER_LOG']));
   protected readonly addressForm = form(this.entries, (path) => {
     apply(path, instructionRules);
     disabled(path, { when: () => this.hasMovedOn() });

@@ -25,9 +25,7 @@ import { NeedsDirective } from '../ui/form/needs.directive';
         <p class="muted">The customer has been sent a password by SMS.</p>
         <button appIconButton="close" label="Close" (click)="overlay.close('backdrop')"></button>
       </div>
-      @if (leadInfo.loadFailed()) {
-        <app-load-failed text="This lead could not be loaded." [inline]="true" (retry)="leadInfo.retry()" />
-      }
+      <app-load-failed text="This lead could not be loaded." [lookup]="leadInfo" />
       <app-field label="Enter OTP" [mandatory]="true">
         <input
           #box

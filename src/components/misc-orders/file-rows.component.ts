@@ -1,5 +1,6 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { fileNameOf } from '@services/files/file-names';
+import { StoredLinks } from '@services/files/stored-links';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 
 export interface FileRow {
@@ -27,7 +28,7 @@ export interface FileRow {
           <button
             [appIconButton]="verb === 'Remove' ? 'close' : 'download'"
             [label]="verb + ' ' + name"
-            (click)="tapped.emit(file)"
+            (click)="verb === 'Remove' ? removed.emit(file) : links.downloadFileFromLink(file.link)"
           ></button>
         }
       </div>
@@ -57,7 +58,8 @@ export interface FileRow {
 export class FileRowsComponent {
   readonly files = input.required<readonly FileRow[]>();
   readonly action = input.required<'Download' | 'Remove' | undefined>();
-  readonly tapped = output<FileRow>();
+  readonly removed = output<FileRow>();
 
+  protected readonly links = inject(StoredLinks);
   protected readonly fileNameOf = fileNameOf;
 }

@@ -51,6 +51,8 @@ export class ProductCardComponent {
   readonly position = input.required<number>();
   readonly mistakeHeadList = input.required<readonly MistakeHeadEntry[]>();
   readonly mandatory = input(false);
+  /** The order can't be changed any more, whatever the card says. */
+  readonly locked = input(false);
   readonly toggled = output();
   readonly subCategoryChosen = output();
 

@@ -16,6 +16,7 @@ import { ProductCardComponent } from './product-card.component';
         [card]="card"
         [position]="$index + 1"
         [mistakeHeadList]="order().mistakeHeadList()"
+        [locked]="!editable()"
         (toggled)="toggled.emit(card)"
       >
         <ng-container actions>

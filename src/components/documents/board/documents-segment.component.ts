@@ -1,12 +1,10 @@
 import { Component, computed, effect, inject, input, untracked } from '@angular/core';
-import { StoredLinks } from '@services/files/stored-links';
-import { PopoverService } from '@services/navigation/popover.service';
 import { DOCUMENT_TYPES } from '@services/records/documents/document-comment';
 import { documentRights } from '@services/records/documents/document-rights';
 import type { LeadDocuments } from './lead-documents';
 import { UserService } from '@services/session/user.service';
 import { DocumentBarComponent } from './document-bar.component';
-import { DocumentBoardComponent, type OpenedDocument } from './document-board.component';
+import { DocumentBoardComponent } from './document-board.component';
 
 /**
  * A lead's documents under the rights of the design stage: type, ways to add, and tiles. It loads when it appears
@@ -37,7 +35,7 @@ import { DocumentBoardComponent, type OpenedDocument } from './document-board.co
       [documents]="documents()"
       [removable]="rights().mayDelete"
       [showsType]="isOther"
-      (opened)="openImage($event)"
+      (opened)="documents().openImage($event, comingFrom(), !rights().mayDelete)"
     />
   `,
   styles: `
@@ -71,8 +69,6 @@ export class DocumentsSegmentComponent {
   readonly comingFrom = input.required<string>();
 
   private readonly user = inject(UserService);
-  private readonly links = inject(StoredLinks);
-  private readonly popovers = inject(PopoverService);
   private readonly group = computed(() => this.documents().flagName);
 
   protected readonly types = DOCUMENT_TYPES;
@@ -82,18 +78,6 @@ export class DocumentsSegmentComponent {
     effect(() => {
       this.group();
       untracked(() => void this.documents().enter());
-    });
-  }
-
-  protected async openImage({ link, document, position, total }: OpenedDocument): Promise<void> {
-    const documents = this.documents();
-    await this.popovers.openImageViewer({
-      imgData: await this.links.keyedLink(link),
-      totalImgIndex: total,
-      selectedImgIndex: position,
-      eventType: this.comingFrom(),
-      readOnly: !this.rights().mayDelete,
-      remove: () => documents.delete(document),
     });
   }
 }

@@ -4,8 +4,9 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { rowSubmitter, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { fileKind } from '@services/files/file-names';
-import { UploadLog } from '@services/files/upload-log';
 import { AS_PHOTO, Uploads } from '@services/files/uploads';
+import { StoredLinks } from '@services/files/stored-links';
+import { PopoverService } from '@services/navigation/popover.service';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
@@ -40,12 +41,8 @@ interface LeadDocumentsSettings {
   uploadedBy?: () => string;
   /** The key "STATUS", in place of the chosen document type. */
   status?: string;
-  /** Fields that the host writes its own way. */
-  fields?: (lead: LeadInfo) => Partial<DocumentComment['COMMENT_DETAILS']>;
   fileLoc?: (file: File) => string;
-  logsUploads?: boolean;
   linkPlaceholders?: readonly [link: string, name: string];
-  addedToast?: string;
   /** For documents of a later stage: how they are found and filed, in place of the group and its keys. */
   shelf?: () => Shelf;
 }
@@ -53,6 +50,15 @@ interface LeadDocumentsSettings {
 export interface Shelf {
   filter: CommentFilter;
   commentOf: (lead: LeadInfo, file: { link: string; stamp: string }) => DocumentComment;
+}
+
+/** A tapped picture of the list. */
+export interface OpenedDocument {
+  link: string;
+  document: DocumentComment;
+  /** Counted from 1. */
+  position: number;
+  total: number;
 }
 
 interface Filing {
@@ -69,11 +75,12 @@ interface Filing {
 export class LeadDocuments {
   private readonly comments = inject(Comments);
   private readonly uploads = inject(Uploads);
-  private readonly log = inject(UploadLog);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly position = inject(DevicePosition);
+  private readonly links = inject(StoredLinks);
+  private readonly popovers = inject(PopoverService);
   private readonly submit = submitter();
   private readonly submitOf = rowSubmitter();
 
@@ -150,8 +157,19 @@ export class LeadDocuments {
             [!!name.trim(), 'Please Enter a valid name!'],
           ],
           send: () => postImage({ suffix: SINGLE, drive: { link, name } }),
-          toast: this.settings.addedToast ?? ADDED,
+          toast: ADDED,
         }),
+    });
+  }
+
+  async openImage(opened: OpenedDocument, eventType: string, readOnly: boolean): Promise<void> {
+    await this.popovers.openImageViewer({
+      imgData: await this.links.keyedLink(opened.link),
+      totalImgIndex: opened.total,
+      selectedImgIndex: opened.position,
+      eventType,
+      readOnly,
+      remove: () => this.delete(opened.document),
     });
   }
 
@@ -179,23 +197,20 @@ export class LeadDocuments {
   }
 
   private async store(files: readonly File[], suffix?: number, postImage = this.filer()): Promise<void> {
-    const { siteId, fileLoc, logsUploads } = this.settings;
+    const { siteId, fileLoc } = this.settings;
     const recorded = await this.uploads.uploadFiles(files, {
       ...AS_PHOTO,
       siteId: siteId(),
       fileLoc,
       again: (unsent) => this.store(unsent, suffix, postImage),
-      stored: (file) => {
-        if (logsUploads) this.log.vazuzIruzoz(file);
-        return postImage({ suffix: suffix ?? file.position, file: file.assetUrl });
-      },
+      stored: (file) => postImage({ suffix: suffix ?? file.position, file: file.assetUrl }),
     });
-    if (recorded.length) this.toasts.showToast(this.settings.addedToast ?? ADDED);
+    if (recorded.length) this.toasts.showToast(ADDED);
   }
 
   /** Fixes lead, group and type now: the user may have moved on by the time an upload answers. */
   private filer(): (filing: Filing) => Promise<unknown> {
-    const { commentedBy, uploadedBy, status, fields } = this.settings;
+    const { commentedBy, uploadedBy, status } = this.settings;
     const lead = this.settings.lead();
     if (!lead) return () => Promise.reject(new Error('The lead is not loaded'));
     const shelf = this.settings.shelf?.();
@@ -224,7 +239,6 @@ export class LeadDocuments {
           UPDATE_TIMESTAMP: stamp,
           LOCATION: `${this.position.currentLatitude}${this.position.currentLongitude}`,
           WEB_URL: drive?.link ?? '',
-          ...fields?.(lead),
         },
       });
       return this.comments.add(document, drive ? { kind: 'drive link' } : {});

@@ -17,6 +17,7 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { CARPENTERS, Carpenters } from '@services/records/carpenters/carpenters';
 import { UserService } from '@services/session/user.service';
+import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 
 type CarpenterRow = CarpenterRecord & { HELPER: string };
@@ -56,8 +57,9 @@ export class MyCarpentersPage {
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly outsideApps = inject(OutsideApps);
   protected readonly lookup = new ToldLookup<CarpenterRecord[]>();
+  private readonly stored = computed(() => this.lookup.shown() ?? [], { equal: hasSameContent });
   /** All of them, as they came or were last sorted. */
-  protected readonly rows = linkedSignal(() => (this.lookup.shown() ?? []).map(rowOf));
+  protected readonly rows = linkedSignal(() => this.stored().map(rowOf));
   protected readonly searchText = signal('');
   protected readonly carpenterList = computed(() => {
     const contains = (value: string) => value.toLowerCase().includes(this.searchText().toLowerCase());

@@ -100,12 +100,12 @@ export class VisitPlanPage implements OnInit {
     void (this.isCarpenter() ? this.plan.getCarpenters() : this.getReasonForVisit());
   }
 
-  protected async getReasonForVisit(): Promise<void> {
-    const read = async () => [
-      ...(await this.masterData.masterList('REASON_SITE_VISIT')).map((row) => row.VALUE),
-      OTHERS,
-    ];
-    await this.loader.during(this.reasonList.load(read, this.sender.tellFailure));
+  private getReasonForVisit(): Promise<unknown> {
+    const read = async () => {
+      const rows = await this.loader.during(this.masterData.masterList('REASON_SITE_VISIT'));
+      return [...rows.map((row) => row.VALUE), OTHERS];
+    };
+    return this.reasonList.load(read, this.sender.tellFailure);
   }
 
   protected async selfSubmit(): Promise<void> {

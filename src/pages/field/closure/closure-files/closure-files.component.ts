@@ -1,9 +1,6 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
-import {
-  DocumentBoardComponent,
-  type OpenedDocument,
-} from '@components/documents/board/document-board.component';
+import { DocumentBoardComponent } from '@components/documents/board/document-board.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
@@ -11,8 +8,6 @@ import { SwipeTabsDirective } from '@components/ui/segments/swipe-tabs.directive
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { StoredLinks } from '@services/files/stored-links';
-import { PopoverService } from '@services/navigation/popover.service';
 import type { CommentDetails } from '@services/records/documents/comment';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
 import type { DocumentComment } from '@services/records/documents/document-comment';
@@ -68,8 +63,6 @@ export class ClosureFilesComponent implements OnInit {
   readonly comingFrom = input<string>();
 
   private readonly comments = inject(Comments);
-  private readonly links = inject(StoredLinks);
-  private readonly popovers = inject(PopoverService);
   private readonly user = inject(UserService);
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
@@ -103,17 +96,6 @@ export class ClosureFilesComponent implements OnInit {
   protected onTabChanged(kind: string): void {
     this.chosen.set(kind);
     void this.documents.getImgList();
-  }
-
-  protected async openImage({ link, document, position, total }: OpenedDocument): Promise<void> {
-    await this.popovers.openImageViewer({
-      imgData: await this.links.keyedLink(link),
-      totalImgIndex: total,
-      selectedImgIndex: position,
-      eventType: this.comingFrom() ?? 'site-closure-page',
-      readOnly: !this.mayChange(),
-      remove: () => this.documents.delete(document),
-    });
   }
 
   private shelfOf(kind: string): Shelf {

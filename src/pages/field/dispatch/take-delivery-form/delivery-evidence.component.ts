@@ -19,13 +19,13 @@ import type { Needs } from '@services/values/needs';
       [takesPictures]="true"
       [adding]="disabled() ? 'hidden' : 'offered'"
       (chosen)="uploadFiles($event)"
-      (photoWanted)="takePhoto()"
+      (photoWanted)="uploadFiles(uploads.takePhoto())"
     >
       @if (files().length) {
         <app-file-rows
           [files]="files()"
           [action]="disabled() ? undefined : 'Remove'"
-          (tapped)="deleteImg($event)"
+          (removed)="deleteImg($event)"
         />
       } @else {
         <p class="muted">
@@ -41,7 +41,6 @@ export class DeliveryEvidenceComponent {
   readonly links = model.required<string[]>();
   readonly disabled = input.required<boolean>();
 
-  private readonly uploads = inject(Uploads);
   private readonly log = inject(UploadLog);
   private readonly toasts = inject(Toasts);
   private readonly life = inject(DestroyRef);
@@ -52,19 +51,16 @@ export class DeliveryEvidenceComponent {
     ...this.uploads.needsOf(this.life),
   }));
 
+  protected readonly uploads = inject(Uploads);
   protected readonly files = computed(() => this.links().map((link) => ({ link })));
 
   constructor() {
     askBeforeLeaving(() => this.uploads.isWaiting(this.life));
   }
 
-  protected async takePhoto(): Promise<void> {
-    await this.uploadFiles(await this.uploads.takePhoto());
-  }
-
-  protected async uploadFiles(files: File[]): Promise<void> {
+  protected async uploadFiles(files: File[] | Promise<File[]>): Promise<void> {
     const stored = (file: StoredFile) => this.postImage(file);
-    const arrived = await this.uploads.uploadFiles(files, {
+    const arrived = await this.uploads.uploadFiles(await files, {
       ...AS_PHOTO,
       siteId: this.siteId(),
       stored,

@@ -80,9 +80,7 @@ export class TakeDeliveryFormPage implements OnInit {
   private readonly delivery = this.leadInfo.draft(prefilled(emptyDelivery), {
     isLocked: () => this.hasMovedOn(),
   }).entries;
-  protected readonly hasMovedOn = computed(
-    () => this.leadInfo.lead()?.CURRENT_STAGE !== 'DISPATCH' || this.leadInfo.hasMoved(),
-  );
+  protected readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['DISPATCH']));
   protected readonly colourForm = form(this.delivery, (path) => {
     disabled(path, { when: () => this.isSent() || this.hasMovedOn() });
     for (const colour of BOX_COLOURS)

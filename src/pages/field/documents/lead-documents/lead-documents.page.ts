@@ -40,9 +40,7 @@ const TABS: Tab<DocumentGroup>[] = [
     <app-tab-bar class="bar" [tabs]="tabs" [selected]="flagName()" (tapped)="flagName.set($event)" />
     <ion-content swipeSegment [tabsList]="designSegmentsList" [(currentTab)]="flagName">
       <div class="page">
-        @if (loaded.loadFailed()) {
-          <app-load-failed text="The lead could not be loaded." [inline]="true" (retry)="loaded.retry()" />
-        }
+        <app-load-failed text="The lead could not be loaded." [lookup]="loaded" />
         <app-documents-segment [documents]="documents" [comingFrom]="param1()" />
       </div>
     </ion-content>

@@ -7,7 +7,6 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
-import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
@@ -22,7 +21,7 @@ import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { daysAgo, today } from '@services/values/dates';
 import { JobForm, SUBMIT_QUESTION } from '../job-form';
-import { crewOf, DATES, jobCardRecord, newJobCard, withWorkDates } from './job-card';
+import { crewOf, DATES, jobCardRecord, mandatoryFacts, newJobCard, withWorkDates } from './job-card';
 
 /** Not everybody had to assign one before the installation. */
 const NO_CARPENTER =
@@ -36,7 +35,6 @@ const namesOf = (people: { NAME?: string }[]) => [...new Set(people.flatMap(({ N
   imports: [
     ChoiceComponent,
     DateFieldComponent,
-    DayPipe,
     EmptyStateComponent,
     FieldComponent,
     FormField,
@@ -59,6 +57,7 @@ export class InstallationJobCardPage implements OnInit {
   private readonly user = inject(UserService);
 
   protected readonly NO_CARPENTER = NO_CARPENTER;
+  protected readonly mandatoryFacts = mandatoryFacts;
   protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly isReadOnly = computed(() => this.from() === 'service');
   protected readonly insFormInfo = new Lookup<StoredJobCard | undefined>();

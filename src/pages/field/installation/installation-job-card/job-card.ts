@@ -1,6 +1,8 @@
+import type { NamedValue } from '@components/ui/cards/value-list.component';
+import type { StoredJobCard } from '@services/records/installation/job-forms';
 import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { atThisTime, backEndDate } from '@services/values/dates';
+import { atThisTime, backEndDate, dayText } from '@services/values/dates';
 import { noneLeft } from '@services/values/none-left';
 
 /** The five days of an installation. Some can be entered only so many days back. */
@@ -11,6 +13,15 @@ export const DATES = [
   { name: 'jcfDate', key: 'JCF_DATE', label: 'JCF Date', daysBack: 2 },
   { name: 'usableDate', key: 'USABLE_DATE', label: 'Usable Date' },
 ] as const;
+
+/** What a stored card has of the mandatory entries. */
+export const mandatoryFacts = (stored: StoredJobCard): NamedValue[] => [
+  ['Installer Code', stored.INSTALLER_CODE],
+  ['Counter Top', stored.COUNTER_TOP],
+  ['Counter Top Code', stored.COUNTER_TOP_VENDOR_CODE],
+  ...DATES.map(({ label, key }) => [label, dayText(stored[key])] as const),
+  ['Warranty needs to be provided to client or not?', stored.WARRANTY_PROVIDED],
+];
 
 export type JobCard = ReturnType<typeof newJobCard>;
 

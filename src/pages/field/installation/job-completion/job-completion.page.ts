@@ -62,7 +62,6 @@ export class JobCompletionPage implements OnInit {
   readonly dealerCode = input.required<string>();
 
   private readonly forms = inject(JobForms);
-  private readonly uploads = inject(Uploads);
   private readonly links = inject(StoredLinks);
   private readonly comments = inject(Comments);
   private readonly referrals = inject(Referrals);
@@ -75,6 +74,7 @@ export class JobCompletionPage implements OnInit {
   private readonly send = submitter();
   private readonly life = inject(DestroyRef);
 
+  protected readonly uploads = inject(Uploads);
   protected readonly step = new JobForm(this.leadId, this.dealerCode);
   protected readonly job = this.step.draft(jobCompletionOf);
   protected readonly form = form(this.job, (path) => {
@@ -107,12 +107,8 @@ export class JobCompletionPage implements OnInit {
     void this.loader.during(this.step.leadInfo.load());
   }
 
-  protected async takePhoto(): Promise<void> {
-    await this.uploadFiles(await this.uploads.takePhoto());
-  }
-
-  protected async uploadFiles(files: File[]): Promise<void> {
-    await this.uploads.uploadFiles(files, {
+  protected async uploadFiles(files: File[] | Promise<File[]>): Promise<void> {
+    await this.uploads.uploadFiles(await files, {
       ...AS_PHOTO,
       siteId: this.leadId(),
       stored: (file) => this.postImage(file),

@@ -4,7 +4,7 @@ import { FileCardComponent } from '@components/documents/file-card.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { Toasts } from '@services/feedback/toasts';
 import { UploadLog } from '@services/files/upload-log';
-import { AS_PHOTO, type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
+import { type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
@@ -29,14 +29,10 @@ import { followWrites } from '@services/writes/follow';
       [takesPictures]="true"
       [adding]="mayChange() ? 'offered' : 'hidden'"
       (chosen)="uploadFiles($event, { shrink: true })"
-      (photoWanted)="takePhoto()"
+      (photoWanted)="uploadFiles(uploads.takePhoto(), { inUserFolder: true })"
     >
       @if (imageArray.state() === 'failed') {
-        <app-load-failed
-          text="The pictures could not be loaded."
-          [inline]="true"
-          (retry)="imageArray.retry()"
-        />
+        <app-load-failed text="The pictures could not be loaded." [lookup]="imageArray" />
       } @else if (imageArray.value()?.length) {
         <div class="tiles">
           @for (comment of imageArray.value(); track $index; let position = $index) {
@@ -62,13 +58,13 @@ export class ReadinessEvidenceComponent implements OnInit {
   readonly mayChange = input.required<boolean>();
 
   private readonly forms = inject(SiteReadinessForms);
-  private readonly uploads = inject(Uploads);
   private readonly log = inject(UploadLog);
   private readonly comments = inject(Comments);
   private readonly popovers = inject(PopoverService);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
 
+  protected readonly uploads = inject(Uploads);
   protected readonly imageArray = new Lookup<CommentRecord[]>();
   /** One of a step's needs. */
   readonly hasAny = computed(() => toldBy(this.imageArray, !!this.imageArray.value()?.length));
@@ -81,19 +77,16 @@ export class ReadinessEvidenceComponent implements OnInit {
     void this.imageArray.load(() => this.forms.evidence(this.siteId(), this.projectType()));
   }
 
-  protected async takePhoto(): Promise<void> {
-    await this.uploadFiles(await this.uploads.takePhoto(), AS_PHOTO);
-  }
-
   protected async uploadFiles(
-    files: File[],
+    files: File[] | Promise<File[]>,
     how: Pick<UploadOptions, 'shrink' | 'inUserFolder'>,
   ): Promise<void> {
     const lead = this.lead();
     if (!lead) return;
     const stored = (file: StoredFile) => this.postImage(lead, file);
     const again = (unsent: File[]) => this.uploadFiles(unsent, how);
-    const recorded = await this.uploads.uploadFiles(files, { ...how, siteId: lead.SITE_ID, stored, again });
+    const options = { ...how, siteId: lead.SITE_ID, stored, again };
+    const recorded = await this.uploads.uploadFiles(await files, options);
     if (recorded.length) this.toasts.showToast('Document Added Successfully.');
   }
 

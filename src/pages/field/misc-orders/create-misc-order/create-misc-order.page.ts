@@ -92,7 +92,6 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly orders = inject(MiscOrders);
   private readonly evidence = inject(MiscEvidence);
   private readonly payments = inject(PaymentRecords);
-  private readonly uploads = inject(Uploads);
   private readonly unsent = inject(UnsentFiles);
   private readonly notifications = inject(Notifications);
   private readonly user = inject(UserService);
@@ -104,6 +103,7 @@ export class CreateMiscOrderPage implements OnInit {
   private readonly back = screenCloser();
   private readonly heads = new ToldLookup<MistakeHeadEntry[]>();
 
+  protected readonly uploads = inject(Uploads);
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   private readonly designer = new DesignerDesignation(this.leadInfo.lead);
   protected readonly needs = allOf(this.leadInfo, this.heads);
@@ -175,12 +175,8 @@ export class CreateMiscOrderPage implements OnInit {
     if (guidance) void this.dialogs.failureAlert(guidance);
   }
 
-  protected async takePhoto(card: NewCard): Promise<void> {
-    await this.uploadFiles(card, await this.uploads.takePhoto());
-  }
-
-  protected async uploadFiles(card: NewCard, files: File[]): Promise<void> {
-    const { length } = await this.sendEvidence(card, files, (unsent) => this.uploadFiles(card, unsent));
+  protected async uploadFiles(card: NewCard, files: File[] | Promise<File[]>): Promise<void> {
+    const { length } = await this.sendEvidence(card, await files, (unsent) => this.uploadFiles(card, unsent));
     if (!length || !this.cards().includes(card)) return;
     await this.dialogs.notice(undefined, documentsAdded(length));
   }
@@ -243,7 +239,6 @@ export class CreateMiscOrderPage implements OnInit {
 
   private async create(lead: LeadInfo): Promise<number> {
     this.isLocked.set(true);
-    for (const card of this.cards()) card.editProduct.set(false);
     const orderId = await this.orders.create(lead, this.record(lead));
     void this.notifications.announce(lead, {
       LAST_ACTION_PERFORMED: 'Misc Ordered',
@@ -270,9 +265,7 @@ export class CreateMiscOrderPage implements OnInit {
   private tellFailure(failure: unknown): void {
     this.toasts.showFailure(failure);
     // If it is stored after all, a changed order would be a second one, and the first would have no evidence.
-    if (isUnclear(failure)) return;
-    this.isLocked.set(false);
-    for (const card of this.cards()) card.editProduct.set(true);
+    this.isLocked.set(isUnclear(failure));
   }
 
   private record(lead: LeadInfo): MiscOrderRecord {

@@ -5,12 +5,12 @@ import { type FileRow, FileRowsComponent } from '@components/misc-orders/file-ro
 import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import { changeProduct, type ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
+import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { StoredLinks } from '@services/files/stored-links';
 import { Uploads } from '@services/files/uploads';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -37,6 +37,7 @@ import { followWrites } from '@services/writes/follow';
     LoadFailedComponent,
     NeedsDirective,
     StoredProductsComponent,
+    ValueListComponent,
   ],
   templateUrl: './misc-order-detail.page.html',
 })
@@ -50,7 +51,6 @@ export class MiscOrderDetailPage implements OnInit {
 
   private readonly orders = inject(MiscOrders);
   private readonly evidence = inject(MiscEvidence);
-  private readonly uploads = inject(Uploads);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
@@ -58,7 +58,7 @@ export class MiscOrderDetailPage implements OnInit {
   private readonly isOutdated = signal(false);
 
   protected readonly user = inject(UserService);
-  protected readonly links = inject(StoredLinks);
+  protected readonly uploads = inject(Uploads);
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   protected readonly order = new LoadedOrder(() => !this.mayChange());
   protected readonly packingImgArray = new ToldLookup<FileRow[]>();
@@ -88,7 +88,7 @@ export class MiscOrderDetailPage implements OnInit {
     const chargeable = order?.PRODUCT.at(-1)?.MISC_SERVICE_CHARGEABLE_YN;
     return Object.entries({
       'Site ID': this.leadId(),
-      'Misc Order ID': this.miscId(),
+      'Misc Order ID': String(this.miscId()),
       'So Number': order?.SO_NO,
       'ARD Date': dayText(order?.ARD) || 'N/A',
       'Dispatch Date': dayText(order?.DISPATCH_DATE) || 'N/A',
@@ -128,15 +128,11 @@ export class MiscOrderDetailPage implements OnInit {
     this.isEditing.set(card.editProduct());
   }
 
-  protected async takePhoto(): Promise<void> {
-    await this.uploadFiles(await this.uploads.takePhoto());
-  }
-
-  protected async uploadFiles(files: File[]): Promise<void> {
+  protected async uploadFiles(files: File[] | Promise<File[]>): Promise<void> {
     const lead = this.leadInfo.lead();
     if (!lead) return;
     const stored = (link: string) => this.evidence.frontLineCall(lead, this.miscId(), link);
-    const { length } = await this.evidence.uploadFiles(files, {
+    const { length } = await this.evidence.uploadFiles(await files, {
       siteId: this.leadId(),
       stored,
       again: (unsent) => this.uploadFiles(unsent),

@@ -3,7 +3,7 @@ import { computed, inject, type Signal, signal } from '@angular/core';
 import { CheckAlerts } from '@services/admin/check-alerts';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
 import { askToShare } from '@services/admin/sites/share-options';
-import { isSameSite, onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
+import { onSiteStored } from '@services/admin/sites/site-changes';
 import { historyParams, historyRows } from '@services/admin/sites/site-history';
 import { FETCHING_HISTORY, FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
@@ -99,7 +99,11 @@ export class SiteDetail {
   constructor(readonly settings: SiteDetailSettings) {
     this.view.hasMoved = this.hasMovedOn;
     onScreenEnter(() => this.reload());
-    onSiteStored((change) => this.heard(change));
+    onSiteStored(this.site, (change) => {
+      const site = this.site();
+      if (PLACE.some((member) => member in change && change[member] !== site[member]))
+        this.moveStored.set(true);
+    });
     followWrites(
       () => this.site().SITE_ID,
       () => !this.hasMovedOn() && this.reload(),
@@ -206,14 +210,5 @@ export class SiteDetail {
   private async readHistory(): Promise<SiteHistoryBundle> {
     const loader = this.settings.historyLoader;
     return loader ? this.sites.history(this.site(), { ...FETCHING_HISTORY, loader, needs: this.needs }) : [];
-  }
-
-  private heard(change: SiteChange): void {
-    const site = this.site();
-    if (
-      isSameSite(change, site) &&
-      PLACE.some((member) => member in change && change[member] !== site[member])
-    )
-      this.moveStored.set(true);
   }
 }

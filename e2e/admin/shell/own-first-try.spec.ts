@@ -80,7 +80,7 @@ test('whoever corrects a closure form, and does not send it again, reads that th
 }) => {
   const { tap } = await ADMIN_WORK_WRITES['a job completion form']!.make(app, backend);
   await unanswered(app, backend, 'CREATE_JC_FORM', tap);
-  await app.screen.getByRole('checkbox').nth(1).check();
+  await app.screen.getByRole('switch').nth(1).check();
   await tap();
   await app.answer('Do you want to send it again?', 'NO');
   await app.answer('This had been saved before you changed it.', 'OK');

@@ -111,6 +111,13 @@ test('a name that is typed back after a save without an answer is stored as it w
   await expect.poll(() => backend.lead(site.SITE_ID)?.SQ_NAME).toBe('Rao-Modular');
 });
 
+test('a site without a customer name is called by its number', async ({ app, backend }) => {
+  const site = backend.addSite({ CUSTOMER_NAME: '' });
+  await app.signInAsAdmin();
+  await app.open('LeadcapturedetailPage', { param1: site });
+  await expect(app.screen.getByRole('heading', { name: `Site ${site.SITE_ID}` })).toBeVisible();
+});
+
 test('a form that a late reply has overtaken undoes nothing', async ({ app, backend, sites }) => {
   const site = backend.addSite({ FOLLOWUP_DATE: day(1) });
   const sendAndLeave = async (operation: string, button: string) => {

@@ -1,6 +1,7 @@
 import { format } from 'date-fns';
 import { seedCarpenterWork, seedSupervisorVisit } from '../../../backend/areas/admin/planner/seed.ts';
 import { day } from '../../../backend/dates.ts';
+import { withoutReply } from '../../support/lost-reply.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { VisitPlanner } from '../../support/visit-planner.ts';
 
@@ -91,6 +92,25 @@ test('a site check whose update failed is not planned twice', async ({ app, back
     AGENT_CODE: 'DL002',
   });
   await expect(app.page.locator('[data-screen=CreatesitevisitPage]')).toHaveCount(0);
+});
+
+test('a visit that may be stored stays as it was entered until the next try', async ({ app, backend }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
+  const planner = new VisitPlanner(app);
+  await app.signInAsAdmin();
+  await app.open('SitevisitplannerPage');
+  await app.button('Plan a visit').click();
+  await planner.chooseSite(site);
+  await app.field('QC').check();
+  await planner.enterTimes();
+  await withoutReply(app, backend, 'CREATE_VISIT_PLANNER', async () => {
+    await planner.submitAndConfirm();
+    await app.answer('It may have been saved', 'OK');
+  });
+  await expect(app.field('Visit Date')).toBeDisabled();
+  await planner.submitAndConfirm();
+  await app.answer(PLANNED, 'Ok');
+  expect(backend.sent('CREATE_VISIT_PLANNER')).toHaveLength(1);
 });
 
 test('a read without an answer is never shown as no visits', async ({ app, backend }) => {

@@ -74,6 +74,18 @@ test('a closure form that is not to be sent again counts as stored, and its step
   expect(backend.lead(lead.SITE_ID)?.LAST_UPDATE_ACTIVITY).toBe(FORM_STEPS.jobCompletion);
 });
 
+test('whoever corrects a closure form, and does not send it again, reads that the first one is stored', async ({
+  app,
+  backend,
+}) => {
+  const { tap } = await ADMIN_WORK_WRITES['a job completion form']!.make(app, backend);
+  await unanswered(app, backend, 'CREATE_JC_FORM', tap);
+  await app.screen.getByRole('switch').nth(1).check();
+  await tap();
+  await app.answer('Do you want to send it again?', 'NO');
+  await app.answer('This had been saved before you changed it.', 'OK');
+});
+
 /** Each with a field that can't be changed before the next try, and what must follow the record. */
 const FOLLOWED: Record<string, [field: string, follows: string]> = {
   'a delivery': ['Remarks', 'ADD_COMMENT2'],

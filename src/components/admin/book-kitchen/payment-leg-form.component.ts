@@ -44,13 +44,7 @@ export interface PaymentLeg {
       [subheading]="site().CUSTOMER_NAME"
       (submitted)="submitForm()"
     >
-      @if (records.state() === 'failed') {
-        <app-load-failed
-          text="A payment that is already recorded could not be loaded."
-          [inline]="true"
-          (retry)="getPaymentDetails()"
-        />
-      }
+      <app-load-failed text="A payment that is already recorded could not be loaded." [lookup]="records" />
       <section class="card">
         <h2>{{ leg().heading }}</h2>
         <app-payment-fields storedDatePattern="yyyy-MMM-dd" [stored]="stored()" [(entries)]="entries" />

@@ -52,7 +52,7 @@ import { FormPageComponent } from '../../ui/form/form-page.component';
 export class DateStepComponent {
   readonly heading = input.required<string>();
   /** Usually the customer's name. */
-  readonly subheading = input<string>();
+  readonly subheading = input<string | null>();
   readonly question = input.required<string>();
   readonly label = input('Date');
   readonly submitText = input('Submit');

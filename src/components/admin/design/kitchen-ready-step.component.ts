@@ -1,7 +1,6 @@
 import { Component, input, output } from '@angular/core';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { lastDayOfYear } from '@services/values/dates';
-import { textOf } from '@services/values/held';
 import { DateStepComponent } from '../date-step/date-step.component';
 
 /** A screen on the way to the design centre, or past it: the note on the documents, its content, and the ready date. */
@@ -13,7 +12,7 @@ import { DateStepComponent } from '../date-step/date-step.component';
       question="By when will be the site ready for installation of your Kitchen/Wardrobe ?"
       label="Kitchen ready date"
       [heading]="heading()"
-      [subheading]="textOf(site().CUSTOMER_NAME)"
+      [subheading]="site().CUSTOMER_NAME"
       [submitText]="submitText()"
       [missingText]="missingText()"
       [latest]="maxDate"
@@ -38,6 +37,5 @@ export class KitchenReadyStepComponent {
   readonly missingText = input.required<string>();
   readonly picked = output<string>();
 
-  protected readonly textOf = textOf;
   protected readonly maxDate = () => lastDayOfYear(2);
 }

@@ -1,7 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MOVED_ON_NOTICE } from '@services/admin/sites/site-changes';
-import { ownerOf } from '@services/admin/sites/site-owner';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
+import { nameOf, ownerOf } from '@services/admin/sites/site-owner';
 import type { Retriable } from '@services/requests/lookup';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
@@ -16,7 +17,6 @@ import type { SiteDetail } from './site-detail';
  * notes first and the history last, and the footer. The rows are off once the site has moved on.
  *
  *     <app-site-detail-frame heading="Design" [detail]="detail">
- *       <button header appIconButton="queries" label="Queries" (click)="detail.showQueries()"></button>
  *       <button appStepRow="Finish type" [lookup]="detail.history" [done]="…" (click)="…"></button>
  *       <app-fact-row label="CRM ID" [value]="…" />
  *       <ng-container actions><button type="button" class="button primary">Book Kitchen</button></ng-container>
@@ -26,7 +26,14 @@ import type { SiteDetail } from './site-detail';
  */
 @Component({
   selector: 'app-site-detail-frame',
-  imports: [HistoryRowComponent, IonContent, LoadFailedComponent, PageHeaderComponent, StepRowComponent],
+  imports: [
+    HistoryRowComponent,
+    IconButtonComponent,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+    StepRowComponent,
+  ],
   templateUrl: './site-detail-frame.component.html',
   styleUrl: './site-detail-frame.component.css',
 })
@@ -46,6 +53,7 @@ export class SiteDetailFrameComponent {
   readonly footerOutlastsMove = input(false);
 
   protected readonly MOVED_ON_NOTICE = MOVED_ON_NOTICE;
+  protected readonly nameOf = nameOf;
   protected readonly ownerOf = ownerOf;
   protected readonly textOf = textOf;
   protected readonly followUpDate = computed(() => shownDay(this.detail().site().FOLLOWUP_DATE_FORMATED));

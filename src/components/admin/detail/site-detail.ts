@@ -1,9 +1,8 @@
 import { followWrites } from '@services/writes/follow';
 import { computed, inject, type Signal, signal } from '@angular/core';
-import { CheckAlerts } from '@services/admin/check-alerts';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
 import { askToShare } from '@services/admin/sites/share-options';
-import { isSameSite, onSiteStored, type SiteChange } from '@services/admin/sites/site-changes';
+import { onSiteStored } from '@services/admin/sites/site-changes';
 import { historyParams, historyRows } from '@services/admin/sites/site-history';
 import { FETCHING_HISTORY, FETCHING_SITE } from '@services/admin/sites/site-looks';
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
@@ -12,7 +11,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { OpenView } from '@services/feedback/open-view';
 import { type Check, firstFailure } from '@services/feedback/submitter';
-import { Navigation } from '@services/navigation/navigation';
+import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { allOf, type Retriable } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
@@ -42,6 +41,8 @@ interface SiteDetailSettings {
   ownership?: { test: 'equals' | 'contains'; alert?: string };
   /** Who may open the discussion notes. Without it the frame has no such row. */
   notes?: 'everybody' | 'owner';
+  /** The same for the queries, which the header opens. */
+  queries?: 'everybody' | 'owner';
 }
 
 /**
@@ -59,7 +60,6 @@ interface SiteDetailSettings {
 export class SiteDetail {
   private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
-  private readonly alerts = inject(CheckAlerts);
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
   private readonly view = inject(OpenView);
@@ -99,7 +99,11 @@ export class SiteDetail {
   constructor(readonly settings: SiteDetailSettings) {
     this.view.hasMoved = this.hasMovedOn;
     onScreenEnter(() => this.reload());
-    onSiteStored((change) => this.heard(change));
+    onSiteStored(this.site, (change) => {
+      const site = this.site();
+      if (PLACE.some((member) => member in change && change[member] !== site[member]))
+        this.moveStored.set(true);
+    });
     followWrites(
       () => this.site().SITE_ID,
       () => !this.hasMovedOn() && this.reload(),
@@ -142,12 +146,18 @@ export class SiteDetail {
     await this.loader.during(this.reload());
     // The screen itself says that the site has moved on.
     if (this.view.isLeft() || this.hasMovedOn()) return false;
-    return this.alerts.passes(this.everything.state() === 'failed' ? [[false, refusal]] : gates());
+    const reason = this.everything.state() === 'failed' ? refusal : firstFailure(gates());
+    if (reason) void this.dialogs.notice(reason);
+    return !reason;
   }
 
   /** Takes a step that is only the site's owner's. */
   async asOwner(step: () => unknown, alert = this.settings.ownership?.alert ?? NOT_THE_OWNER): Promise<void> {
     if (await this.passes(() => [[this.isOwner(), alert]])) await step();
+  }
+
+  openAsOwner(screen: ScreenTaking<{ param1: SiteRecord }>): void {
+    void this.asOwner(() => this.navigation.push(screen, { param1: this.site() }));
   }
 
   /** `param1` the site and `param2` the screen's name, as most screens opened from a detail take them. */
@@ -173,12 +183,13 @@ export class SiteDetail {
   }
 
   /**
-   * Asks for no ownership: put `asOwner` around it where the screen does. A query sends the whole site, so
-   * unless that `mayUpdate` the screen doesn't name itself, and the queries can only be read.
+   * A query sends the whole site, so unless that `mayUpdate` the screen doesn't name itself, and the queries can only be
+   * read.
    */
   showQueries(more: { param3?: boolean } = {}): void {
-    const params = this.mayUpdate() ? { ...this.params(), ...more } : { param1: this.site() };
-    void this.navigation.push('QueriesPage', params);
+    const params = () => (this.mayUpdate() ? { ...this.params(), ...more } : { param1: this.site() });
+    const open = () => this.navigation.push('QueriesPage', params());
+    void (this.settings.queries === 'owner' ? this.asOwner(open) : open());
   }
 
   taskHistoryView(): void {
@@ -206,14 +217,5 @@ export class SiteDetail {
   private async readHistory(): Promise<SiteHistoryBundle> {
     const loader = this.settings.historyLoader;
     return loader ? this.sites.history(this.site(), { ...FETCHING_HISTORY, loader, needs: this.needs }) : [];
-  }
-
-  private heard(change: SiteChange): void {
-    const site = this.site();
-    if (
-      isSameSite(change, site) &&
-      PLACE.some((member) => member in change && change[member] !== site[member])
-    )
-      this.moveStored.set(true);
   }
 }

@@ -3,6 +3,7 @@ import { olderRequest } from '@services/admin/requests/older-request';
 import { siteQuery, siteSearch } from '@services/admin/sites/site-query';
 import { site } from '@services/admin/sites/site-reader';
 import { Dialogs } from '@services/feedback/dialogs';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { LEADS } from '@services/writes/changes';
 import { rowsOf } from '@services/requests/answers';
 import type { OlderOperation } from '@services/requests/older/operations';
@@ -35,10 +36,9 @@ export class FoundSites {
   readonly retry = signal<(() => unknown) | undefined>(undefined);
 
   constructor() {
-    followWrites(
-      () => LEADS,
-      () => this.latest && this.readAgain(this.latest),
-    );
+    const readAgain = () => this.latest && this.readAgain(this.latest);
+    followWrites(() => LEADS, readAgain);
+    onScreenEnter(readAgain);
   }
 
   hide(): void {

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { nameOf } from '@services/admin/sites/site-owner';
 import { OutsideApps } from '@services/device/outside-apps';
 import { textOf } from '@services/values/held';
 import { FactComponent } from '../../ui/cards/fact.component';
@@ -24,9 +25,7 @@ export class SiteCardComponent {
 
   protected readonly outside = inject(OutsideApps);
   protected readonly textOf = textOf;
-  protected readonly name = computed(
-    () => textOf(this.site().CUSTOMER_NAME) || `Site ${this.site().SITE_ID}`,
-  );
+  protected readonly name = computed(() => nameOf(this.site()));
   protected readonly cells = computed(() => cellsOf(this.site(), this.tone(), this.look()));
   protected readonly hasNewQueries = computed(() => !!Number(this.site().NEW_QUERIES));
 }

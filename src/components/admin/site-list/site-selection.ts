@@ -34,9 +34,10 @@ export class SiteSelection {
     this.searchNow(this.searchVal());
   }
 
-  /** Changes the sites in place of a load: search and order stay. */
-  amend(change: (sites: readonly SiteRecord[]) => readonly SiteRecord[]): void {
-    for (const list of [this.loaded, this.found]) list.update((sites) => sites && change(sites));
+  /** Search and order stay. */
+  leaveOut(hasLeft: (site: SiteRecord) => boolean): void {
+    for (const list of [this.loaded, this.found])
+      list.update((sites) => sites?.filter((site) => !hasLeft(site)));
   }
 
   searchNow(text: string): void {

@@ -2,13 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { BackRules } from '@services/admin/back-rules';
 import { NotificationLookups } from '@services/admin/notifications/notification-lookups';
 import { olderRequest, type RequestLook } from '@services/admin/requests/older-request';
-import {
-  afterStep,
-  hasLeftStage,
-  isSameSite,
-  onSiteStored,
-  type SiteChange,
-} from '@services/admin/sites/site-changes';
+import { hasLeftStage } from '@services/admin/sites/site-changes';
 import { siteQuery } from '@services/admin/sites/site-query';
 import { site } from '@services/admin/sites/site-reader';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -19,6 +13,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { LEADS } from '@services/writes/changes';
 import { rowsOf } from '@services/requests/answers';
+import { concerns, onLeadStored } from '@services/records/leads/lead-changes';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { AdminUser } from '@services/session/admin-user';
 import { followWrites } from '@services/writes/follow';
@@ -66,8 +61,6 @@ export class StageListComponent {
   private readonly backRules = inject(BackRules);
   private readonly markLost = lostLeadMarker();
   private loads = 0;
-  /** What has been stored since the latest load began; its reply may be older. */
-  private storedSince: SiteChange[] = [];
 
   protected readonly FOR_OTHERS = FOR_OTHERS;
   protected readonly ownGroup = computed(() => {
@@ -87,11 +80,12 @@ export class StageListComponent {
       () => this.getNewQuery({ loader: undefined }),
     );
     onBack(() => this.goBack());
-    // A lost update from an old card would undo the step, and the list can't always be read again.
-    onSiteStored((change) => {
-      this.storedSince.push(change);
-      this.takeIn(change);
-    });
+    // What has left the stage goes at once: the list can't always be read again.
+    onLeadStored((change) =>
+      this.list.leaveOut(
+        (site) => concerns(change, site) && hasLeftStage(site, { ...site, ...(change as SiteRecord) }),
+      ),
+    );
   }
 
   /** Only the latest load counts. A failed one leaves the cards as they were. */
@@ -99,7 +93,6 @@ export class StageListComponent {
     const load = ++this.loads;
     const { counts } = this.settings();
     this.hasFailed.set(false);
-    this.storedSince = [];
     try {
       const [newQueries, sites] = await Promise.all([
         counts ? this.notifications.queryCounts(look) : undefined,
@@ -111,7 +104,6 @@ export class StageListComponent {
         sites.map((site) => ({ ...site, NEW_QUERIES: newQueries?.get(String(site.SITE_ID)) ?? 0 })),
         pinnedTo,
       );
-      for (const change of this.storedSince) this.takeIn(change);
     } catch {
       if (load === this.loads) this.hasFailed.set(true);
     }
@@ -128,16 +120,6 @@ export class StageListComponent {
     const { done, ...texts } = lost;
     if (!(await this.markLost(site, tap, { ...texts, needs }))) return;
     void this.dialogs.notice(done);
-  }
-
-  private takeIn(change: SiteChange): void {
-    this.list.amend((sites) =>
-      sites.flatMap((site) => {
-        if (!isSameSite(change, site)) return site;
-        const changed = afterStep(site, change);
-        return hasLeftStage(site, changed) ? [] : changed;
-      }),
-    );
   }
 
   private async getLeads(ownLook?: RequestLook): Promise<SiteRecord[]> {

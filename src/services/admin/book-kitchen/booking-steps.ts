@@ -2,7 +2,7 @@ import { amountOf, rupees } from '../../values/amounts';
 import { convertCurrentDate } from '../../values/dates';
 import { textOf, unlessUndefined } from '../../values/held';
 import type { SiteRecord } from '../sites/site-record';
-import { BOOKING_DATES, type SiteStep, type SiteUpdateRecord } from '../sites/site-update';
+import { plainStep, type SiteStep, type SiteUpdateRecord } from '../sites/site-update';
 import { bookingTasks, techCheckChecks } from './booking-tasks';
 
 // The updates of the booking and its tasks. They look alike, but each treats the site's dates in a way of its own:
@@ -15,12 +15,7 @@ export const heldBookingDates = (site: SiteRecord): SiteUpdateRecord => ({
   TECH_SITE_CHECK_DATE: unlessUndefined(site.TECH_SITE_CHECK_DATE),
 });
 
-export const quotationStep = (amounts: SiteUpdateRecord): SiteStep => ({
-  ...BY_USER,
-  activity: 'QUOTATION_COLLECTED',
-  blanks: BOOKING_DATES,
-  sets: amounts,
-});
+export const quotationStep = (amounts: SiteUpdateRecord) => plainStep('QUOTATION_COLLECTED', amounts);
 
 export const bookingStep = (ADVANCE_AMOUNT_RECEIVED: number, DESIGNER_EMP_CODE: string): SiteStep => ({
   activity: 'KITCHEN_BOOKING',
@@ -41,10 +36,7 @@ export const bookingStep = (ADVANCE_AMOUNT_RECEIVED: number, DESIGNER_EMP_CODE: 
 });
 
 export const projectTypeStep = (PROJECT_TYPE: string, SQ_NAME: string): SiteStep => ({
-  ...BY_USER,
-  activity: 'PROJECT_TYPE_CONFIRMED',
-  blanks: BOOKING_DATES,
-  sets: { PROJECT_TYPE, SQ_NAME },
+  ...plainStep('PROJECT_TYPE_CONFIRMED', { PROJECT_TYPE, SQ_NAME }),
   // The name follows the type.
   shown: { SQ_NAME },
 });

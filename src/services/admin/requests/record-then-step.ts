@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import type { Step } from '../../feedback/submitter';
-import { Toasts } from '../../feedback/toasts';
+import { Dialogs } from '../../feedback/dialogs';
 import type { OlderStoring } from '../../requests/older/operations';
 import { type Presence, SAVED_BEFORE } from '../../writes/only-one';
 import { AGAIN, type Attempt, NotAgain } from '../../writes/writes';
@@ -50,7 +50,7 @@ const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and S
 export function recordThenStep() {
   const store = olderWrite();
   const sites = inject(Sites);
-  const toasts = inject(Toasts);
+  const dialogs = inject(Dialogs);
   const errorPanel = inject(ErrorPanel);
 
   return <Stored>(form: FormSubmission<Stored>): Pick<Step<void>, 'kind' | 'send'> => {
@@ -75,7 +75,7 @@ export function recordThenStep() {
         );
       const isStored = await once('record', storing, entries);
       await sites.update(site, step, { limit: 0 });
-      if (!isStored) toasts.showToast(SAVED_BEFORE);
+      if (!isStored) await dialogs.failureAlert(SAVED_BEFORE);
     };
     return { kind, send };
   };

@@ -48,6 +48,15 @@ export const confirmationOf = (changed: Held[]) =>
 
 export const BOOKING_DATES = ['BOOK_KITCHEN_DATE', 'TECH_SITE_CHECK_DATE'] as const;
 
+/** The step that most screens take. It blanks the dates of the booking. */
+export const plainStep = (activity: string, sets: SiteUpdateRecord): SiteStep => ({
+  activity,
+  agent: 'user',
+  blanks: BOOKING_DATES,
+  values: 'texts',
+  sets,
+});
+
 type Sender = Pick<StoredUser, 'PCode' | 'USERID'>;
 type Member = Exclude<keyof SiteRecord, 'SUPERVISIOR_VISIT_DONE'>;
 

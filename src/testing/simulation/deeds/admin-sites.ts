@@ -2,11 +2,10 @@ import { bookingStep, quotationStep, techCheckRequestStep } from '@services/admi
 import { SiteCustomers } from '@services/admin/lead-capture/site-customers';
 import { handOver } from '@services/admin/queries/hand-over';
 import { SiteComments } from '@services/admin/queries/site-comments';
-import { VisitSteps } from '@services/admin/site-visit/visit-steps';
 import { PROJECT_TYPES, sqNameFor } from '@services/admin/sites/project-types';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { BOOKING_DATES, type SiteStep } from '@services/admin/sites/site-update';
+import { BOOKING_DATES, plainStep, type SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import type { Deed } from '../intent';
 import type { SiteScreen } from '../screens';
@@ -30,12 +29,7 @@ const update = (
 function projectType(at: AtSite): Deed {
   const PROJECT_TYPE = at.luck.pick(PROJECT_TYPES);
   const sets = { PROJECT_TYPE, SQ_NAME: sqNameFor(at.lead.SQ_NAME, PROJECT_TYPE) };
-  return {
-    kind: 'the project type',
-    wants: () => sets,
-    step: () => ({ send: () => at.get(VisitSteps).record(at.now(), 'PROJECT_TYPE_CONFIRMED', sets) }),
-    isCorrected: true,
-  };
+  return update(at, 'the project type', plainStep('PROJECT_TYPE_CONFIRMED', sets), sets);
 }
 
 const common = { agent: 'site', blanks: BOOKING_DATES, values: 'texts' } as const;

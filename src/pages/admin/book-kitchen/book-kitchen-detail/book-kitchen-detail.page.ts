@@ -124,10 +124,6 @@ export class BookkitchendetailPage {
     return backEndDate(date) || date;
   }
 
-  protected showQueries(): void {
-    void this.detail.asOwner(() => this.detail.showQueries({ param3: this.booking().LOG_ORDER_REQUEST }));
-  }
-
   protected readonly siteCheck = () => this.detail.asOwner(() => this.openSiteCheck());
 
   private openSiteCheck(): void {
@@ -144,9 +140,7 @@ export class BookkitchendetailPage {
 
   protected async techCheck(): Promise<void> {
     if (await this.detail.passes(() => techCheckChecks(this.booking())))
-      await this.detail.asOwner(() =>
-        this.navigation.push('TechCheckChoicePage', { param1: this.detail.site() }),
-      );
+      this.detail.openAsOwner('TechCheckChoicePage');
   }
 
   protected async uploadRORIImages(): Promise<void> {
@@ -160,12 +154,6 @@ export class BookkitchendetailPage {
       ...{ param1: this.detail.site(), param3: caller, param8: caller },
       ...{ param4, param5, param6, param7 },
     });
-  }
-
-  protected collectionQuotation(): void {
-    void this.detail.asOwner(() =>
-      this.navigation.push('QuotationCollectedPage', { param1: this.detail.site() }),
-    );
   }
 
   protected readonly askForApproval = () => this.showPopup4();

@@ -20,7 +20,7 @@ import type { Retriable } from '@services/requests/lookup';
         <span class="badge overdue">Not loaded</span>
       }
       @default {
-        <span class="badge unknown">Checking…</span>
+        <span class="muted">Checking…</span>
       }
     }
   `,
@@ -31,12 +31,6 @@ import type { Retriable } from '@services/requests/lookup';
       justify-content: space-between;
       gap: 0 var(--space-1);
       margin-top: var(--space-2);
-    }
-
-    .unknown {
-      background: none;
-      color: var(--text-muted);
-      font-weight: 400;
     }
   `,
 })

@@ -9,7 +9,6 @@ import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
-import { textOf } from '@services/values/held';
 
 const SENT: Notice = {
   from: 'DESIGNER',
@@ -30,7 +29,7 @@ const SENT: Notice = {
       missingText="kitchen Ready Date not selected !"
       earliest="2018-01-01"
       latest=""
-      [subheading]="textOf(param1().CUSTOMER_NAME)"
+      [subheading]="param1().CUSTOMER_NAME"
       [enterSubmits]="true"
       (picked)="sendForApproval($event)"
     />
@@ -48,8 +47,6 @@ export class SendForDnoApprovalPage {
   private readonly submit = olderSubmitter();
   private readonly isShowing = screenShowing();
   private readonly close = screenCloser();
-
-  protected readonly textOf = textOf;
 
   protected readonly sendForApproval = (day: string) => this.showPopup(day);
 

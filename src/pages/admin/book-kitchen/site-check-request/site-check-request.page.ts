@@ -10,7 +10,6 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { backEndDate } from '@services/values/dates';
-import { textOf } from '@services/values/held';
 
 const NOT_OWNER =
   'Hi, this site is pending with site Tech Check team. You cannot make any changes to this site.';
@@ -33,7 +32,7 @@ const PROPOSED: Notice = {
       label="Site check date"
       missingText="Please, select tech site check date !"
       submitText="Request Site Technical Check"
-      [subheading]="textOf(param1().CUSTOMER_NAME)"
+      [subheading]="param1().CUSTOMER_NAME"
       [day]="proposed()"
       [enterSubmits]="true"
       (picked)="Request($event)"
@@ -54,7 +53,6 @@ export class SiteCheckRequestPage {
   private readonly submit = olderSubmitter();
   private readonly giveWayTo = screenReplacer();
 
-  protected readonly textOf = textOf;
   protected readonly proposed = computed(() => backEndDate(this.param3()));
 
   protected Request(day: string): void {

@@ -34,6 +34,7 @@ export class SiteclosureformPage {
     historyLoader: 'Fetching site history...',
     ownership: { test: 'contains' },
     notes: 'everybody',
+    queries: 'owner',
   });
   protected readonly work = new ClosingWork(this.detail);
   protected readonly navigateToAssignSiteVisit = visitFormOpener('SiteclosureformPage');

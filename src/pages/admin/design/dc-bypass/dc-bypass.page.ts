@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { KitchenReadyStepComponent } from '@components/admin/design/kitchen-ready-step.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { plainStep } from '@services/admin/sites/site-update';
 import { validationGate } from '@services/admin/design/design-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { BOOKING_DATES, type SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 
@@ -41,14 +41,8 @@ export class DcBypassPage {
   private readonly openAnew = screenReplacer();
 
   protected bYPassDc(KITCHEN_READY_DATE: string): void {
-    const step: SiteStep = {
-      activity: 'BY_PASS_DC',
-      agent: 'user',
-      sets: { CURRENT_STAGE: 'DESIGN', KITCHEN_READY_DATE },
-      blanks: BOOKING_DATES,
-      values: 'texts',
-      gate: validationGate,
-    };
+    const sets = { CURRENT_STAGE: 'DESIGN', KITCHEN_READY_DATE };
+    const step = { ...plainStep('BY_PASS_DC', sets), gate: validationGate };
     void this.submit({
       send: () => this.sites.update(this.param1(), step, { failure: 'Bypass DC failed !' }),
       success: 'You have bypassed DC',

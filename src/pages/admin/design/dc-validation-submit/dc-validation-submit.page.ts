@@ -6,7 +6,6 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
-import { textOf } from '@services/values/held';
 
 /** Asks by when the design centre is to deliver, and hands the site over to it. */
 @Component({
@@ -19,7 +18,7 @@ import { textOf } from '@services/values/held';
       label="Delivery date"
       earliest="2018-01-01"
       latest=""
-      [subheading]="textOf(param2().CUSTOMER_NAME)"
+      [subheading]="param2().CUSTOMER_NAME"
       (picked)="updateNow($event)"
     />
   `,
@@ -34,8 +33,6 @@ export class DcValidationSubmitPage {
   private readonly sites = inject(Sites);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
-
-  protected readonly textOf = textOf;
 
   protected updateNow(DC_DELIVERY_DATE: string): void {
     const step = ({ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE }: SiteRecord): SiteStep => ({

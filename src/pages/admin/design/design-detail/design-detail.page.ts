@@ -1,8 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { NOT_THE_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
+import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
-import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { RupeesPipe } from '@components/ui/values/value-pipes';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import {
@@ -18,18 +17,16 @@ import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Check } from '@services/feedback/submitter';
-import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
+import { Navigation } from '@services/navigation/navigation';
 import { allOf } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
 
 const NAME = 'DesigndetailviewPage';
 
-type SiteScreen = ScreenTaking<{ param1: SiteRecord }>;
-
 /** A site in the design stage: the steps that must be done before its kitchen is booked. */
 @Component({
   selector: 'page-designdetailview',
-  imports: [IconButtonComponent, RupeesPipe, SiteDetailFrameComponent, StepRowComponent],
+  imports: [RupeesPipe, SiteDetailFrameComponent, StepRowComponent],
   templateUrl: './design-detail.page.html',
 })
 export class DesigndetailviewPage {
@@ -44,11 +41,9 @@ export class DesigndetailviewPage {
     site: this.param1,
     stages: ['DESIGN'],
     historyLoader: 'Fetching site history...',
-    ownership: {
-      test: 'equals',
-      alert: NOT_THE_OWNER,
-    },
+    ownership: { test: 'equals' },
     notes: 'owner',
+    queries: 'everybody',
   });
   protected readonly showFinishType = finishTypeOpener(NAME, this.detail);
   private readonly filed = this.detail.readBeside((site) => this.getDCDocuments(site));
@@ -76,18 +71,15 @@ export class DesigndetailviewPage {
     return [FINISH_TYPE, FINISH_TYPE_OTHER].map(textOf).filter(Boolean).join(': ');
   });
 
-  protected open(screen: SiteScreen): void {
+  protected open(screen: 'BookKitchenAdvancePage' | 'PaymentCollectionMenuPage'): void {
     void this.navigation.push(screen, { param1: this.detail.site() });
-  }
-
-  protected openAsOwner(screen: SiteScreen): void {
-    void this.detail.asOwner(() => this.open(screen));
   }
 
   protected readonly chooseValidation = () => this.validation();
 
   protected async validation(): Promise<void> {
-    if (await this.detail.passes(() => validationChecks(this.steps()))) this.openAsOwner('DcChoicePage');
+    if (await this.detail.passes(() => validationChecks(this.steps())))
+      this.detail.openAsOwner('DcChoicePage');
   }
 
   protected documentView(): void {

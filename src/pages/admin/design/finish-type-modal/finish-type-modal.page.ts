@@ -3,9 +3,9 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { getFinishType, OTHERS } from '@services/admin/design/finish-types';
+import { plainStep } from '@services/admin/sites/site-update';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { BOOKING_DATES, type SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { OverlayRef } from '@services/feedback/overlays';
@@ -72,14 +72,10 @@ export class FinishTypeModalPage {
   }
 
   protected submit(): void {
-    const step: SiteStep = {
-      activity:
-        this.fromPage() === 'DesigndetailviewPage' ? 'FINISH_TYPE_SUBMITTED' : 'FINISH_TYPE_CONFIRMED',
-      agent: 'user',
-      sets: { FINISH_TYPE: this.finishType(), FINISH_TYPE_OTHER: this.others() },
-      blanks: BOOKING_DATES,
-      values: 'texts',
-    };
+    const step = plainStep(
+      this.fromPage() === 'DesigndetailviewPage' ? 'FINISH_TYPE_SUBMITTED' : 'FINISH_TYPE_CONFIRMED',
+      { FINISH_TYPE: this.finishType(), FINISH_TYPE_OTHER: this.others() },
+    );
     const look = { failure: 'Finish Type updation failed !' };
     void this.send({
       checks: [

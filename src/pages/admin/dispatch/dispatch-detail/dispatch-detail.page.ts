@@ -51,6 +51,7 @@ export class DispatchdetailviewPage {
     historyLoader: 'Fetching site history...',
     ownership: { test: 'contains' },
     notes: 'everybody',
+    queries: 'owner',
   });
   protected readonly lastVisit = new LastVisit();
   protected readonly visits = this.detail.readNext((site) => this.lastVisit.read(site));

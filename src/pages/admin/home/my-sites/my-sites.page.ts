@@ -17,7 +17,6 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { BackRules } from '@services/admin/back-rules';
-import { afterStep, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
 import { DETAIL_OF_STAGE } from '@services/admin/sites/detail-of-stage';
 import { FETCHING_SITE } from '@services/admin/sites/site-looks';
 import { Sites } from '@services/admin/sites/sites';
@@ -81,14 +80,6 @@ export class HomePage {
     this.found.list.showSearchBarFlag.set(true);
     onScreenEnter(() => this.events.refreshMenuCounter());
     onBack(() => backRules.exitApp());
-    // The cards are not read again on return, and a lost update from an old one would undo the steps since.
-    onSiteStored((change) =>
-      this.found.list.amend((sites) =>
-        sites
-          .map((site) => (isSameSite(site, change) ? afterStep(site, change) : site))
-          .filter((site) => !isSameSite(site, change) || site.STATUS !== 'LOST'),
-      ),
-    );
   }
 
   protected getLeadSearch(search: SiteSearch): void {

@@ -3,7 +3,7 @@ import { DateStepComponent } from '@components/admin/date-step/date-step.compone
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { expectedDateExist, lastClosureDate } from '@services/admin/closure/closure-date';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { afterStep, isSameSite, onSiteStored } from '@services/admin/sites/site-changes';
+import { onSiteStored } from '@services/admin/sites/site-changes';
 import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
 import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { HistoryStage, SiteRecord } from '@services/admin/sites/site-record';
@@ -63,10 +63,9 @@ export class ExpectedClosureDatePage {
   protected readonly textOf = textOf;
 
   constructor() {
-    onSiteStored((change) => {
-      if (isSameSite(change, this.param1()))
-        this.laterSteps.update((steps) => [...steps, afterStep(this.param1(), change)]);
-    });
+    onSiteStored(this.param1, (change) =>
+      this.laterSteps.update((steps) => [...steps, { ...this.param1(), ...change }]),
+    );
   }
 
   protected scheduleExpectedClosure(day: string): void {

@@ -33,6 +33,7 @@ export class InstallationdetailPage {
     needsSuccess: true,
     ownership: { test: 'contains' },
     notes: 'everybody',
+    queries: 'everybody',
   });
   protected readonly OTHER_OWNER = OTHER_OWNER;
   protected readonly lastVisit = new LastVisit('yyyy-MMM-dd');

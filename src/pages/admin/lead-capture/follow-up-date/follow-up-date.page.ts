@@ -1,23 +1,13 @@
 import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { detailReopener } from '@services/admin/sites/detail-of-stage';
+import { plainStep, type SiteStep } from '@services/admin/sites/site-update';
+import { DETAIL_OF_STAGE, detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { backEndDate } from '@services/values/dates';
-import { textOf } from '@services/values/held';
-
-/** The callers to which the device's Back leads. From any other it leads home. */
-const LEADS_BACK_TO = [
-  'SitevisitdetailPage',
-  'LeadcapturedetailPage',
-  'DesigndetailviewPage',
-  'BookkitchendetailPage',
-  'ManufacturedetailPage',
-] as const;
 
 @Component({
   selector: 'page-followupdate',
@@ -28,7 +18,7 @@ const LEADS_BACK_TO = [
       question="When do you want to follow up with customer ?"
       missingText="Site reschedule date not selected !"
       pastTitle="You can not have past date as followup date !"
-      [subheading]="textOf(param1().CUSTOMER_NAME)"
+      [subheading]="param1().CUSTOMER_NAME"
       [day]="backEndDate(param1().FOLLOWUP_DATE_FORMATED)"
       [enterSubmits]="true"
       [back]="askForHome"
@@ -47,28 +37,17 @@ export class FollowUpDatePage {
   private readonly closeScreen = screenCloser();
   private readonly reopen = detailReopener(this.param1);
 
-  protected readonly textOf = textOf;
   protected readonly backEndDate = backEndDate;
 
   protected readonly askForHome = (): Promise<void> => {
-    const caller = LEADS_BACK_TO.find((name) => name === this.param2());
+    const caller = [...DETAIL_OF_STAGE.values()].find((name) => name === this.param2());
     return caller ? this.reopen(caller) : this.navigation.returnTo('LeadcapturePage');
   };
 
   protected RescheduleFollowupDate(FOLLOWUP_DATE: string): void {
+    const step: SiteStep = { ...plainStep('FOLLOWUP_DATE_UPDATE', { FOLLOWUP_DATE }), agent: 'site' };
     void this.submit({
-      send: () =>
-        this.sites.update(
-          this.param1(),
-          {
-            activity: 'FOLLOWUP_DATE_UPDATE',
-            agent: 'site',
-            sets: { FOLLOWUP_DATE },
-            blanks: BOOKING_DATES,
-            values: 'texts',
-          },
-          { loader: 'Updating Site...' },
-        ),
+      send: () => this.sites.update(this.param1(), step, { loader: 'Updating Site...' }),
       done: this.closeScreen,
     });
   }

@@ -5,6 +5,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { dealerOf } from '@services/admin/sites/dealers';
+import { nameOf } from '@services/admin/sites/site-owner';
 import { SiteCustomers } from '@services/admin/lead-capture/site-customers';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -32,6 +33,7 @@ export class PersonalDetailsPage {
   private readonly closeScreen = screenCloser();
   private readonly names = new Draft(NAMES, this.param1);
 
+  protected readonly nameOf = nameOf;
   protected readonly textOf = textOf;
   protected readonly crmText = crmText;
   protected readonly form = form(this.names.entries);

@@ -2,7 +2,6 @@ import { Component, computed, inject, input } from '@angular/core';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
-import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { quotationNote } from '@services/admin/book-kitchen/booking-tasks';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { SiteSms } from '@services/admin/notifications/site-sms';
@@ -31,7 +30,7 @@ const TO_DESIGNER = { from: 'DNO', to: 'DESIGNER' };
 /** The approver logs the order or sends the site back; its designer then corrects it and sends it in again. */
 @Component({
   selector: 'page-dnositedetail',
-  imports: [IconButtonComponent, SiteDetailFrameComponent, StepRowComponent],
+  imports: [SiteDetailFrameComponent, StepRowComponent],
   templateUrl: './dno-site-detail.page.html',
 })
 export class DnoSiteDetailPage {
@@ -58,6 +57,7 @@ export class DnoSiteDetailPage {
     site: this.param1,
     stages: ['D&O_APPROVAL'],
     historyLoader: 'Fetching Site History...',
+    queries: 'everybody',
   });
   protected readonly DESIGNATION = this.user.DESIGNATION;
   protected readonly OWNER_GROUP = computed(() => this.detail.site().OWNER_GROUP);

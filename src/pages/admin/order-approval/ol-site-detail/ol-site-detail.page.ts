@@ -1,7 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
-import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import {
   LOG_ORDER_QUESTION,
   ORDER_LOGGED,
@@ -17,7 +16,7 @@ import { screenShowing } from '@services/navigation/screen-hooks';
 
 @Component({
   selector: 'page-olsitedetail',
-  imports: [IconButtonComponent, SiteDetailFrameComponent],
+  imports: [SiteDetailFrameComponent],
   template: `
     <app-site-detail-frame
       heading="Order Logging"
@@ -28,13 +27,6 @@ import { screenShowing } from '@services/navigation/screen-hooks';
         detail.site().OWNER_GROUP === 'DESIGNER' ? undefined : 'The order-logging desk logs this order.'
       "
     >
-      <button
-        header
-        appIconButton="queries"
-        label="Queries"
-        [disabled]="detail.siteRead.state() === 'loading'"
-        (click)="detail.showQueries()"
-      ></button>
       <button actions type="button" class="button primary" (click)="LogOrder()">Log Order</button>
     </app-site-detail-frame>
   `,
@@ -54,6 +46,7 @@ export class OlSiteDetailPage {
     site: this.param1,
     stages: ['ORDER_LOGGING'],
     historyLoader: 'Fetching Site History...',
+    queries: 'everybody',
   });
 
   constructor() {

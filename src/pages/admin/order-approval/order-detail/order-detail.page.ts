@@ -17,9 +17,7 @@ import { textOf } from '@services/values/held';
   imports: [DayPipe, FormPageComponent, LoadFailedComponent, StepRowComponent, ValueListComponent],
   template: `
     <app-form-page class="short" heading="Order Details" [subheading]="param1().CUSTOMER_NAME">
-      @if (order.state() === 'failed') {
-        <app-load-failed text="The order could not be loaded." [inline]="true" (retry)="order.retry()" />
-      }
+      <app-load-failed text="The order could not be loaded." [lookup]="order" />
       <div class="side-by-side">
         <button
           appStepRow="Sales order number"

@@ -7,6 +7,7 @@ import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/vi
 import { VisitTimesComponent } from '@components/admin/planner/visit-form/visit-times.component';
 import { VISIT_LINES } from '@components/admin/planner/visit-lines';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
+import { isUnclear } from '@services/writes/writes';
 import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { SITE_CHECK_REASONS, VISIT_REASONS } from '@services/admin/planner/visit-reasons';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
@@ -54,7 +55,7 @@ export class CreatesitevisitPage implements OnInit {
   protected readonly date = presetDay(this.passDateArray);
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');
-  /** While the plan is on its way, and once it is stored: the site check confirms that plan's day. */
+  /** While the plan is on its way, and once it is or may be stored: the site check confirms that plan's day. */
   protected readonly isLocked = signal(false);
 
   protected readonly lines = [VISIT_LINES.time, VISIT_LINES.address];
@@ -93,7 +94,7 @@ export class CreatesitevisitPage implements OnInit {
         await this.confirmSiteCheck();
       },
       failed: (failure) => {
-        this.isLocked.set(this.isPlanned);
+        this.isLocked.set(this.isPlanned || isUnclear(failure));
         return this.errorPanel.show(failure);
       },
       success: 'Visit has been planned for this Site Successfully',

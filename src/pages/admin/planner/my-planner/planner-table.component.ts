@@ -9,9 +9,8 @@ import type { Lookup } from '@services/requests/lookup';
   imports: [LoadFailedComponent],
   styleUrl: './planner-table.component.css',
   template: `
-    @if (rows().state() === 'failed') {
-      <app-load-failed text="This could not be loaded." [inline]="true" (retry)="rows().retry()" />
-    } @else if (rows().value(); as shown) {
+    <app-load-failed text="This could not be loaded." [lookup]="rows()" />
+    @if (rows().value(); as shown) {
       <div class="table-card">
         <table [attr.aria-label]="label()">
           <thead>

@@ -8,7 +8,7 @@ import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
-import { isSameSite, MOVED_ON_NOTICE, onSiteStored, takesAway } from '@services/admin/sites/site-changes';
+import { MOVED_ON_NOTICE, onSiteStored, takesAway } from '@services/admin/sites/site-changes';
 import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -87,8 +87,8 @@ export class QueriesPage implements OnInit {
 
   constructor() {
     // The reply to a step of the caller can come only now. A hand-over from here would take that move back.
-    onSiteStored((change) => {
-      if (isSameSite(change, this.param1()) && takesAway(change, this.param1())) this.hasMovedOn.set(true);
+    onSiteStored(this.param1, (change) => {
+      if (takesAway(change, this.param1())) this.hasMovedOn.set(true);
     });
     askBeforeLeaving(() => !!this.comment().trim());
     followWrites(

@@ -3,8 +3,10 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { PROJECT_TYPES, sqNameFor } from '@services/admin/sites/project-types';
+import { Sites } from '@services/admin/sites/sites';
+import { VISIT_LOOK } from '@services/admin/site-visit/visit-steps';
+import { plainStep } from '@services/admin/sites/site-update';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { VisitSteps } from '@services/admin/site-visit/visit-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
@@ -46,7 +48,7 @@ const question = (type: string, isEdited: boolean) =>
 export class ProjectTypePage {
   readonly param1 = input.required<SiteRecord>();
 
-  private readonly steps = inject(VisitSteps);
+  private readonly sites = inject(Sites);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
@@ -64,12 +66,13 @@ export class ProjectTypePage {
   protected confirmProject(): void {
     const site = this.param1();
     const PROJECT_TYPE = this.projectType();
-    const sets = (now: SiteRecord) => ({ PROJECT_TYPE, SQ_NAME: this.sqNameOf(now) });
-    const look = { failure: 'Project Type updation failed !' };
+    const step = (now: SiteRecord) =>
+      plainStep('PROJECT_TYPE_CONFIRMED', { PROJECT_TYPE, SQ_NAME: this.sqNameOf(now) });
+    const look = { ...VISIT_LOOK, failure: 'Project Type updation failed !' };
     void this.submit({
       confirm: () =>
         this.dialogs.confirmYesFirst(question(PROJECT_TYPE, PROJECT_TYPE !== (site.PROJECT_TYPE ?? ''))),
-      send: () => this.steps.record(site, 'PROJECT_TYPE_CONFIRMED', sets, look),
+      send: () => this.sites.update(site, step, look),
       success: 'Project type has been confirmed successfully !',
       done: this.closeScreen,
     });

@@ -1,7 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { Sites } from '@services/admin/sites/sites';
+import { VISIT_LOOK } from '@services/admin/site-visit/visit-steps';
+import { plainStep } from '@services/admin/sites/site-update';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { screenReplacer } from '@services/navigation/screen-hooks';
@@ -17,7 +19,7 @@ import { AdminUser } from '@services/session/admin-user';
       question="When do you want to schedule the site visit ?"
       missingText="Site visit date not selected !"
       pastTitle="You can not have past date as site visit date !"
-      [subheading]="param1().CUSTOMER_NAME ?? ''"
+      [subheading]="param1().CUSTOMER_NAME"
       [back]="back"
       (picked)="scheduleSiteVisit($event)"
     />
@@ -26,7 +28,7 @@ import { AdminUser } from '@services/session/admin-user';
 export class ScheduleSiteVisitPage {
   readonly param1 = input.required<SiteRecord>();
 
-  private readonly steps = inject(VisitSteps);
+  private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
@@ -37,9 +39,9 @@ export class ScheduleSiteVisitPage {
 
   protected scheduleSiteVisit(SCHEDULED_DATE: string): void {
     const sets = { SCHEDULED_DATE, CURRENT_STAGE: 'SITE_VISIT', OWNER: this.user.USERID() };
+    const look = { ...VISIT_LOOK, loader: 'Updating Lead...' };
     void this.submit({
-      send: () =>
-        this.steps.record(this.param1(), 'SITE_VISIT_DATE_UPDATE', sets, { loader: 'Updating Lead...' }),
+      send: () => this.sites.update(this.param1(), plainStep('SITE_VISIT_DATE_UPDATE', sets), look),
       done: () => this.openAnew('SiteVisitSitesPage'),
     });
   }

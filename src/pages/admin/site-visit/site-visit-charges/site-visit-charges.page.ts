@@ -5,7 +5,9 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { amount } from '@components/ui/form/rules';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { areChargesRecorded, VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { Sites } from '@services/admin/sites/sites';
+import { plainStep, type SiteStep } from '@services/admin/sites/site-update';
+import { areChargesRecorded, VISIT_LOOK } from '@services/admin/site-visit/visit-steps';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { zeroQuestion } from '@services/admin/zero-question';
@@ -51,7 +53,7 @@ const replaces = (received: string) =>
 export class CollectSiteVisitChargesPage {
   readonly param1 = input.required<SiteRecord>();
 
-  private readonly steps = inject(VisitSteps);
+  private readonly sites = inject(Sites);
   private readonly confirmZero = zeroQuestion();
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
@@ -71,17 +73,20 @@ export class CollectSiteVisitChargesPage {
     const charge = amountOf(charges) ?? 0;
     const MONEY_RECEIVED = typeof received === 'number' ? toPaise(received + charge) : charge;
     const isAsSeen = (now: SiteRecord) => amountText(now.MONEY_RECEIVED) === amountText(site.MONEY_RECEIVED);
+    const step: SiteStep = {
+      ...plainStep('COLLECT_SITE_VISIT_CHARGES', { MONEY_RECEIVED }),
+      gate: [
+        'SITE_VISIT',
+        (steps, now) => [[isAsSeen(now) && !areChargesRecorded(now, steps), RECORDED_MEANWHILE]],
+      ],
+    };
     void this.submit({
       errorTitle: 'Error',
       checks: [[readAmount(charges) !== undefined, INVALID_AMOUNT]],
       confirm: async () =>
         (typeof received === 'number' || (await this.dialogs.confirm(replaces(received)))) &&
         this.confirmZero(charge),
-      send: () =>
-        this.steps.record(site, 'COLLECT_SITE_VISIT_CHARGES', { MONEY_RECEIVED }, undefined, [
-          'SITE_VISIT',
-          (steps, now) => [[isAsSeen(now) && !areChargesRecorded(now, steps), RECORDED_MEANWHILE]],
-        ]),
+      send: () => this.sites.update(site, step, VISIT_LOOK),
       done: this.closeScreen,
     });
   }

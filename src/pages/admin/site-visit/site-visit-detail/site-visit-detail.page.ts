@@ -5,8 +5,10 @@ import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-f
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { RupeesPipe } from '@components/ui/values/value-pipes';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
+import { plainStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { areChargesRecorded, VisitSteps } from '@services/admin/site-visit/visit-steps';
+import { areChargesRecorded, VISIT_LOOK } from '@services/admin/site-visit/visit-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -31,7 +33,7 @@ export class SitevisitdetailPage {
 
   private readonly forms = inject(KrfRecords);
   private readonly comments = inject(FileComments);
-  private readonly steps = inject(VisitSteps);
+  private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
@@ -80,10 +82,7 @@ export class SitevisitdetailPage {
         'Site visit charges have already been entered !',
         `${rupees(this.collectedAmt())} collected`,
       );
-    else
-      void this.detail.asOwner(() =>
-        this.navigation.push('CollectSiteVisitChargesPage', { param1: this.detail.site() }),
-      );
+    else this.detail.openAsOwner('CollectSiteVisitChargesPage');
   }
 
   protected openImages(title: string): void {
@@ -127,7 +126,12 @@ export class SitevisitdetailPage {
 
   private InitiateDesion(): Promise<boolean> {
     return this.submit({
-      send: () => this.steps.record(this.detail.site(), 'INITIATE_DESIGN', { CURRENT_STAGE: 'DESIGN' }),
+      send: () =>
+        this.sites.update(
+          this.detail.site(),
+          plainStep('INITIATE_DESIGN', { CURRENT_STAGE: 'DESIGN' }),
+          VISIT_LOOK,
+        ),
     });
   }
 

@@ -23,6 +23,7 @@ import { type RestsOn, whyMoved } from './place';
 import type { LeadUpdateRequest } from './lead-update';
 import { SiteHistory } from './site-history';
 import { changeBy, isStepStored } from './stored-step';
+import { type HandOver, workflowRecord } from './workflow-record';
 
 /** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
 export type UpdateChannel = 'post' | 'put' | 'rm';
@@ -82,6 +83,19 @@ export class Leads {
     const send = async (update: LeadUpdateRequest, turn: Turn) =>
       nonEmpty(await this.send(update, rules.channel, turn));
     return this.change(seen, updateOf, send, rules);
+  }
+
+  /**
+   * Passes a lead between the designer, the desks and their members:
+   * `leads.handOver(lead, { activity: 'DC_REFER_BACK', reason })`.
+   */
+  handOver(seen: LeadInfo, step: HandOver, rules?: StepRules): Promise<LeadInfo> {
+    return this.change(
+      seen,
+      (lead) => ({ ...workflowRecord(lead, step, this.user.USERNAME()) }),
+      (record, turn) => this.http.postMethod(ApiEndpoints.createWorkFlow, record, turn),
+      rules,
+    );
   }
 
   /** As `step`, for an operation of its own. */

@@ -22,7 +22,7 @@ import { distinctName } from '@services/files/file-names';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { DcDesignsComponent } from './dc-designs.component';
@@ -51,7 +51,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
 export class DcProjectDetailPage {
   readonly data = input.required<DeskSiteRow>();
 
-  private readonly workflows = inject(Workflows);
+  private readonly leads = inject(Leads);
   private readonly dialogs = inject(DeskDialogs);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
@@ -87,7 +87,7 @@ export class DcProjectDetailPage {
   });
 
   protected readonly querySettings: DeskQuerySettings = {
-    handOver: () => this.workflows.handOver(this.data(), { activity: 'QUERIES' }),
+    handOver: () => this.leads.handOver(this.data(), { activity: 'QUERIES' }),
     unlocksDesign: false,
     LAST_ACTION_PERFORMED: 'Raised a Query',
     sentTo: ['DESIGNER'],
@@ -99,7 +99,7 @@ export class DcProjectDetailPage {
       return;
     await this.submit({
       takesAlong: [],
-      send: () => this.workflows.handOver(this.data(), { activity: 'DC_APPROVED' }),
+      send: () => this.leads.handOver(this.data(), { activity: 'DC_APPROVED' }),
       done: () => this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back),
     });
   }

@@ -26,7 +26,6 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Leads } from '@services/records/leads/leads';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
-import { Workflows } from '@services/records/leads/workflows';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { orderFacts, paymentFacts } from './order-facts';
@@ -58,7 +57,6 @@ const DOCUMENT_TABS: DocumentTab[] = [
 export class TcOrderDetailPage implements OnInit {
   readonly data = input.required<DeskSiteRow>();
 
-  private readonly workflows = inject(Workflows);
   private readonly consent = inject(HandOverConsent);
   private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
@@ -91,7 +89,7 @@ export class TcOrderDetailPage implements OnInit {
   ];
 
   protected readonly querySettings: DeskQuerySettings = {
-    handOver: () => this.workflows.handOver(this.data(), { activity: 'QUERIES' }),
+    handOver: () => this.leads.handOver(this.data(), { activity: 'QUERIES' }),
     unlocksDesign: true,
     lastDesigner: () => this.lastDesigner(),
     LAST_ACTION_PERFORMED: 'Raised a Query',
@@ -110,7 +108,7 @@ export class TcOrderDetailPage implements OnInit {
         question: 'Are you sure you want to Approve the order ?',
       },
       takesAlong: [],
-      send: () => this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),
+      send: () => this.leads.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),
       done: this.back,
     });
   }

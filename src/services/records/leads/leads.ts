@@ -109,8 +109,12 @@ export class Leads {
       kind: 'lead',
       record: changeBy(lead, updateOf(seen), seen),
       another: 'replaces',
-      before: async () => {
-        const [lead, reason] = await Promise.all([this.stillWhere(seen, restsOn), barredBy?.(seen)]);
+      before: async ({ isCorrection }) => {
+        const corrected = isCorrection ? updateOf(seen)['LAST_UPDATE_ACTIVITY'] : undefined;
+        const [lead, reason] = await Promise.all([
+          this.stillWhere(seen, restsOn, corrected),
+          barredBy?.(seen),
+        ]);
         if (reason) this.changes.turnDown(reason, seen.SITE_ID, LEADS);
         return { lead, update: updateOf(lead) };
       },
@@ -130,17 +134,17 @@ export class Leads {
 
   /**
    * The lead as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
-   * and has the screens show that.
+   * and has the screens show that. `corrected` is the activity of the person's own first try, if that is stored.
    */
-  async stillWhere(seen: SeenLead, restsOn?: RestsOn): Promise<LeadInfo> {
+  async stillWhere(seen: SeenLead, restsOn?: RestsOn, corrected?: unknown): Promise<LeadInfo> {
     const { SITE_ID, AGENT_CODE } = seen;
     const lead = await this.justRead.of(
       seen,
       () => this.requireLead(SITE_ID, AGENT_CODE),
       restsOn?.length === 0,
     );
-    const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn);
-    return reason ? this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : lead;
+    const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn, corrected);
+    return reason ? this.changes.turnDown(reason, seen.SITE_ID, LEADS) : lead;
   }
 
   /**

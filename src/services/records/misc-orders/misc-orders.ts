@@ -141,6 +141,7 @@ export class MiscOrders {
     return this.writes.write(siteId, {
       kind: miscOrderKey(MISC_ORDER_ID),
       record: PRODUCT_DETAILS,
+      another: 'replaces',
       before: async ({ isCorrection }) => {
         if (isCorrection || editOf(seen) === editOf(await this.getMiscById(siteId, MISC_ORDER_ID))) return;
         this.changes.turnDown(UPDATED_MEANWHILE, ...lists);

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound, rowsOf } from '../../requests/answers';
+import { answerOf, answerOrNone, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { id, list, needed } from '../../requests/reader';
@@ -56,8 +56,7 @@ export class Carpenters {
       userId: this.user.USERNAME(),
       searchValue,
     });
-    const reply = this.http.getMethod(path);
-    return reply.then(answerOf(list(carpenter))).catch(noneIfNotFound);
+    return this.http.getMethod(path).then(answerOrNone(list(carpenter)));
   }
 
   /** Whoever has this number, in whichever roster. Rejects when that can't be told. */
@@ -92,7 +91,7 @@ export class Carpenters {
 
   /** What a write rests on. */
   private async require(filter: Partial<CarpenterQuery>): Promise<CarpenterRecord[]> {
-    const reply = this.http.postMethod(ApiEndpoints.selectCarpenters, { ...ANY_CARPENTER, ...filter });
-    return reply.then(answerOf(list(carpenter))).catch(noneIfNotFound);
+    const query = { ...ANY_CARPENTER, ...filter };
+    return answerOrNone(list(carpenter))(await this.http.postMethod(ApiEndpoints.selectCarpenters, query));
   }
 }

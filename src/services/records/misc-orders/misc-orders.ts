@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOf, answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list, number, valueIn } from '../../requests/reader';
@@ -175,8 +175,7 @@ export class MiscOrders {
 
   private async getMiscOrder(selection: object): Promise<MiscOrderRow[]> {
     const query = { ...ANY_ORDER, ...selection };
-    const reply = this.http.postMethod(ApiEndpoints.getMiscOrder, query);
-    return reply.then(answerOf(list(miscOrder))).catch(noneIfNotFound);
+    return answerOrNone(list(miscOrder))(await this.http.postMethod(ApiEndpoints.getMiscOrder, query));
   }
 
   private async getMiscSite(query: object): Promise<MiscDeskRow[]> {

@@ -7,23 +7,13 @@ import { noneIfRefused, refusal } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import {
+  ANY_CARPENTER,
   carpenter,
   type CarpenterId,
   type CarpenterQuery,
   type CarpenterRecord,
   type NewCarpenter,
 } from './carpenter';
-
-export const ANY_CARPENTER: CarpenterQuery = {
-  CARPENTER_ADDRESS: '',
-  CARPENTER_EMAIL: '',
-  CARPENTER_ID: 0,
-  CARPENTER_JOINING_DATE: '',
-  CARPENTER_MOBILE: '',
-  CARPENTER_NAME: '',
-  CARPENTER_TYPE: '',
-  CREATED_BY: '',
-};
 
 /** What shows the roster follows this. */
 export const CARPENTERS = 'carpenters';

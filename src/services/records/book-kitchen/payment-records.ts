@@ -105,7 +105,7 @@ export class PaymentRecords {
   write(
     site: PaidSite,
     fields: Partial<PaymentDetailsRecord>,
-    how: Pick<Write<ApiResponse, unknown>, 'kind' | 'before' | 'find'> = { kind: 'payment row' },
+    how: Pick<Write<ApiResponse, unknown>, 'kind' | 'before' | 'find'>,
   ): Promise<ApiResponse> {
     const dealer = this.user.dealerOf(site.AGENT_CODE);
     const record = {

@@ -15,7 +15,11 @@ it('corrects an order once more after a try that got no answer, without a questi
   const colour = (detailsColour: string) => {
     const lines = seen.PRODUCT.map((loaded) => ({ loaded, values: { ...valuesOf(loaded), detailsColour } }));
     const author = { UPDATED_BY: 'P1002' };
-    return orders.edit(SITE_ID, seen, editLines(lines, resubmitting({ ...stored, SITE_ID }, 'P1002'), author));
+    return orders.edit(
+      SITE_ID,
+      seen,
+      editLines(lines, resubmitting({ ...stored, SITE_ID }, 'P1002'), author),
+    );
   };
 
   app.loseReply('edit_miscorderdetails', 'getMiscOrder');

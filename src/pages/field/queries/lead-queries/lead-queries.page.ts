@@ -91,8 +91,7 @@ export class LeadQueriesPage implements OnInit {
       lead,
       ...route,
       confirm: async () => (await route.confirm()) && !this.hasMovedOn(),
-      handOver: () =>
-        withLock(() => this.leads.handOver(lead, { activity: 'QUERIES', to: target.holder })),
+      handOver: () => withLock(() => this.leads.handOver(lead, { activity: 'QUERIES', to: target.holder })),
       notification: {
         NOTIFICATION_REMARK: this.raiser.draft.text().trim(),
         NOTIFICATION_SENT_FROM_DESIGNATION: this.designation,

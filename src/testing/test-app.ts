@@ -90,6 +90,15 @@ export class TestApp {
     this.traffic.interceptNext(operation, () => Response.json(reply, { status }));
   }
 
+  /** The next call is carried out, but neither its reply arrives nor that of the `look` whether it was. */
+  loseReply(operation: string, look: string): void {
+    this.traffic.interceptNext(operation, async (proceed) => {
+      await proceed();
+      this.answerNext(look, null, 504);
+      return new Response('', { status: 504 });
+    });
+  }
+
   /** The next call hangs. Resolves when it has come, with the function that answers it. */
   holdNext(operation: string): Promise<(reply: unknown, status?: number) => void> {
     return new Promise((hasCome) => {

@@ -1,4 +1,5 @@
-import type { OlDeskRow, OlSiteUpdateRequest } from '../../../src/services/records/desks/ol-order.ts';
+import type { OlDeskRow } from '../../../src/services/records/desks/ol-order.ts';
+import type { OlSiteUpdateRequest } from '../../../src/services/records/desks/ol-updates.ts';
 import { type Area, ok, paged } from '../../area.ts';
 import { changeLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';

@@ -1,7 +1,6 @@
 import { computed, inject } from '@angular/core';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
-import { noneIfNotFound } from '@services/requests/answers';
 import { Lookup } from '@services/requests/lookup';
 import { convertDateStamp } from '@services/values/dates';
 
@@ -24,8 +23,6 @@ export class LastVisit {
   constructor(private readonly shows: { reason: boolean }) {}
 
   async getSiteVisitInfo(SITE_ID: string): Promise<void> {
-    await this.plans.load(() =>
-      this.visitPlans.plannedVisits({ SITE_ID, VISIT_TYPE: 'SITE_VISIT' }).catch(noneIfNotFound),
-    );
+    await this.plans.load(() => this.visitPlans.plannedVisits({ SITE_ID, VISIT_TYPE: 'SITE_VISIT' }));
   }
 }

@@ -4,7 +4,6 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { halfDayTimes } from '@services/records/planner/visit-plan-times';
 import type { VisitPlanRequest } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
-import { noneIfNotFound } from '@services/requests/answers';
 import { Lookup } from '@services/requests/lookup';
 import type { ApiResponse } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
@@ -70,9 +69,8 @@ export class SiteVisitDraft {
   async getPlannerList(): Promise<void> {
     const SITE_ID = this.settings.leadId();
     await this.plans.load(async () => {
-      const visits = await this.visitPlans
-        .plannedVisits({ CREATED_BY: this.userId, SITE_ID, VISIT_TYPE: 'SITE_VISIT' })
-        .catch(noneIfNotFound);
+      const filter = { CREATED_BY: this.userId, SITE_ID, VISIT_TYPE: 'SITE_VISIT' } as const;
+      const visits = await this.visitPlans.plannedVisits(filter);
       return visits
         .filter((visit) => String(visit.SITE_ID) === String(SITE_ID))
         .flatMap((visit) => visit.SUPERVISIOR_VISIT_DONE ?? [])

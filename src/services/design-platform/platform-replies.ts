@@ -1,4 +1,3 @@
-import type { PlatformErrorReply } from '../records/design/design-project';
 import { failureText, type PlatformReply } from '../requests/replies';
 import { hasStatus, RequestFailure } from '../requests/send';
 
@@ -16,7 +15,7 @@ export function ifGranted<Reply extends PlatformReply>(reply: Reply): Reply {
   return reply;
 }
 
-function bodyOf(failure: unknown): Partial<PlatformErrorReply> {
+function bodyOf(failure: unknown): { status?: unknown; type?: string; message?: string } {
   return failure instanceof RequestFailure ? (failure.error ?? {}) : {};
 }
 

@@ -92,7 +92,7 @@ export interface Step<Reply> {
   /** The text of that button, if not "OK". */
   successButton?: string;
   /** Moves on. The record is saved by now, whatever happens here. */
-  done?: (reply: Reply) => unknown;
+  done?(reply: Reply): unknown;
 }
 
 export interface Submit {
@@ -150,7 +150,7 @@ export function submitter(): Submit {
   }
 
   async function send<Reply>(step: Step<Reply>, tapped: number): Promise<Reply> {
-    const name = nameOf(step as Step<unknown>);
+    const name = nameOf(step);
     const [screen = ''] = document.title.split(' – ');
     let parts = 0;
     const send = async () => {
@@ -173,7 +173,7 @@ export function submitter(): Submit {
       return reply;
     };
     const { letsTypeOn } = step;
-    const late = () => storedLate(step as Step<unknown>, screen, parts > 0);
+    const late = () => storedLate(step, screen, parts > 0);
     const sending = views.during({ view, letsTypeOn, tapped, storedLate: late }, () =>
       name ? queues.take(name, send) : send(),
     );
@@ -190,8 +190,8 @@ export function submitter(): Submit {
     const tapped = Date.now();
     let reply: Reply;
     try {
-      await othersEnd(step as Step<unknown>);
-      if (!(await mayBeSent(step as Step<unknown>))) return false;
+      await othersEnd(step);
+      if (!(await mayBeSent(step))) return false;
       reply = await send(step, tapped);
       toasts.showToast(step.toast);
       if (step.success) await dialogs.successAlert(step.success, step.successButton);

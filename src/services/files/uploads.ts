@@ -5,10 +5,10 @@ import { HttpHelper } from '../requests/http-helper';
 import { describeFailure, type UploadReply } from '../requests/replies';
 import { UserService } from '../session/user.service';
 import type { Needs } from '../values/needs';
+import { Queues } from '../writes/queues';
 import { CompressImageService } from './compress-image.service';
 import { FileService } from './file.service';
 import { UnsentFiles } from './unsent-files';
-import { UploadTurns } from './upload-turns';
 
 export interface StoredFile {
   assetUrl: string;
@@ -52,7 +52,7 @@ export class Uploads {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly unsent = inject(UnsentFiles);
-  private readonly turns = inject(UploadTurns);
+  private readonly queues = inject(Queues);
   /** A file that only couldn't be recorded isn't sent again with the next try. */
   private readonly inStore = new WeakMap<File, StoredFile>();
 
@@ -117,7 +117,7 @@ export class Uploads {
     const { siteId, shrink, inUserFolder, fileLoc } = options;
     const before = this.inStore.get(file);
     if (before) return { ...before, position };
-    const reply = await this.turns.take(async () => {
+    const reply = await this.queues.upload(async () => {
       const sent = shrink ? await this.pictures.compress(file) : file;
       const form = this.pictures.createFormData(
         sent,

@@ -17,6 +17,17 @@ export const answerOf =
   (reply: ApiResponse | undefined): Payload =>
     payloadOf(accepted(reply)?.USER_DATA, payload);
 
+/** As `answerOf`, where the service may refuse with "NO DATA FOUND": `post(…).then(answerOrNone(list(payment)))`. */
+export const answerOrNone =
+  <Row>(payload: Kind<Row[]>) =>
+  (reply: ApiResponse | undefined): Row[] => {
+    try {
+      return answerOf(payload)(reply);
+    } catch (failure) {
+      return noneIfNotFound(failure);
+    }
+  };
+
 /** As `answerOf`, for what a reply holds elsewhere than in `USER_DATA`. */
 export function payloadOf<Payload>(value: unknown, payload: Kind<Payload>): Payload {
   const read = payload.read(value);

@@ -1,20 +1,15 @@
-/** How a screen's date fields read and show dates, as date-fns patterns. */
-export interface DatePickerFormat {
-  parse: { dateInput: string };
-  display: { dateInput: string; monthYearLabel: string; dateA11yLabel: string; monthYearA11yLabel: string };
-}
+const pickerFormat = (dateInput: string) => ({
+  parse: { dateInput },
+  display: {
+    dateInput,
+    monthYearLabel: 'MMM yyyy',
+    dateA11yLabel: 'MMMM d, yyyy',
+    monthYearA11yLabel: 'MMMM yyyy',
+  },
+});
 
-function pickerFormat(dateInput: string): DatePickerFormat {
-  return {
-    parse: { dateInput },
-    display: {
-      dateInput,
-      monthYearLabel: 'MMM yyyy',
-      dateA11yLabel: 'MMMM d, yyyy',
-      monthYearA11yLabel: 'MMMM yyyy',
-    },
-  };
-}
+/** How a screen's date fields read and show dates, as date-fns patterns. */
+export type DatePickerFormat = ReturnType<typeof pickerFormat>;
 
 export const DATE_PICKER_FORMATS = {
   slashes: { ...pickerFormat('dd/MMM/yyyy'), parse: { dateInput: 'dd/MM/yyyy' } },

@@ -26,6 +26,6 @@ export class DeskFiles {
   }
 
   getDocumentImg(site: DeskSite, filter: DocumentFilter): Promise<CommentRecord[]> {
-    return this.comments.findComments({ BLOCK_ID: site.SITE_ID, ...filter }).catch(noneIfNotFound);
+    return this.comments.findComments({ BLOCK_ID: site.SITE_ID, ...filter });
   }
 }

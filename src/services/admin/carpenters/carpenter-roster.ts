@@ -1,6 +1,11 @@
 import { inject, Injectable } from '@angular/core';
-import { carpenter, type CarpenterId, type CarpenterRecord } from '../../records/carpenters/carpenter';
-import { ANY_CARPENTER, CARPENTERS, KNOWN_CARPENTER } from '../../records/carpenters/carpenters';
+import {
+  ANY_CARPENTER,
+  carpenter,
+  type CarpenterId,
+  type CarpenterRecord,
+} from '../../records/carpenters/carpenter';
+import { CARPENTERS, KNOWN_CARPENTER } from '../../records/carpenters/carpenters';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { answerOf } from '../../requests/answers';
 import { id, list, needed } from '../../requests/reader';

@@ -13,7 +13,7 @@ import { shownDay } from '../../values/dates';
 import { type Held, isAbsent } from '../../values/held';
 import { Changes, LEADS } from '../../writes/changes';
 import { JustRead } from '../../writes/just-read';
-import { onlyOne, type Presence, SAVED_BEFORE } from '../../writes/only-one';
+import { onlyOne, type Presence } from '../../writes/only-one';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { historyRows } from './site-history';
 import { UPDATING_SITES } from './site-looks';
@@ -148,17 +148,15 @@ export class Sites {
 
   /**
    * The site as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
-   * and has the screens show that. The person's own first try of a step that is `corrected` can have taken it there.
+   * and has the screens show that. `corrected` is the activity of the person's own first try, if that is stored.
    */
   async stillWhere(seen: SiteRecord, restsOn?: RestsOn, corrected?: string): Promise<SiteRecord> {
     const site = await this.justRead.of(seen, () => this.current(seen), restsOn?.length === 0);
-    const reason = whyMoved(seen, site, this.user.PCode(), restsOn);
+    const reason = whyMoved(seen, site, this.user.PCode(), restsOn, corrected);
     if (!reason) return site;
-    const isOwn = corrected && site.LAST_UPDATE_ACTIVITY === corrected;
-    const entry = isOwn ? SAVED_BEFORE : 'Your entry was not saved.';
     // The older forms never read their site again.
     this.views.workingOn(seen.SITE_ID).get(OpenView).isOver.set(true);
-    return this.changes.turnDown(`${reason} ${entry}`, seen.SITE_ID, LEADS);
+    return this.changes.turnDown(reason, seen.SITE_ID, LEADS);
   }
 
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */

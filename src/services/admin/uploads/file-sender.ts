@@ -3,12 +3,12 @@ import type { Dialog } from '../../feedback/dialog';
 import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
-import { UploadTurns } from '../../files/upload-turns';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { RequestFailure } from '../../requests/send';
 import { AdminUser } from '../../session/admin-user';
 import { distinctStamp } from '../../values/dates';
 import { Turns } from '../../values/turns';
+import { Queues } from '../../writes/queues';
 import { ErrorPanel } from '../requests/error-panel';
 import { olderRequest } from '../requests/older-request';
 import {
@@ -60,7 +60,7 @@ export class FileSender {
   private readonly dialogs = inject(Dialogs);
   private readonly errorPanel = inject(ErrorPanel);
   private readonly toasts = inject(Toasts);
-  private readonly turns = inject(UploadTurns);
+  private readonly queues = inject(Queues);
   /** Of two equal dialogs that open together only one would show, and the other files would be dropped unasked. */
   private readonly questions = new Turns();
   private readonly underWay = new Map<Promise<unknown>, UploadWay>();
@@ -101,7 +101,7 @@ export class FileSender {
   private async deliver(parcels: readonly Parcel[]): Promise<void> {
     let left = await this.withoutTooLarge(parcels);
     for (const [index, timeout] of ATTEMPTS.entries()) {
-      const sending = left.map((parcel) => this.turns.take(() => this.isSettled(parcel, timeout)));
+      const sending = left.map((parcel) => this.queues.upload(() => this.isSettled(parcel, timeout)));
       const settled = await Promise.all(sending);
       left = left.filter((_, position) => !settled[position]);
       if (!left.length) return;

@@ -1,6 +1,6 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { Toasts } from '../../feedback/toasts';
-import type { DiscountCaps, QuotationDropdownLists } from '../../records/design/quotation';
+import { type DiscountCaps, NO_DISCOUNTS, type QuotationDropdownLists } from '../../records/design/quotation';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { MasterData } from '../../requests/master-data';
@@ -18,13 +18,6 @@ const CAP_OF_CATEGORY = new Map<string, keyof DiscountCaps>([
   ['ADDITIONAL_PRODUCTS_NIP', 'additionalProducts_discount_maxCap'],
   ['INSTALLATION', 'installation_discount_maxCap'],
 ]);
-
-const NO_DISCOUNTS: DiscountCaps = {
-  material_discount_maxCap: 0,
-  appliances_discount_maxCap: 0,
-  additionalProducts_discount_maxCap: 0,
-  installation_discount_maxCap: 0,
-};
 
 /** The master data of quotations. Caps and terms are kept for whichever screen makes the next quotation. */
 @Injectable({ providedIn: 'root' })

@@ -2,65 +2,22 @@ import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { StoredLinks } from '../../files/stored-links';
-import type { DesignProject, ProjectMediaItem } from '../../records/design/design-project';
+import type { DesignProject } from '../../records/design/design-project';
 import {
-  type QuotationInputResult,
+  type QuotationBasis,
   type QuotationPdfRequest,
+  quotationPdfRequest,
   type QuotationReply,
   quotationReply,
 } from '../../records/design/quotation';
-import type { LeadInfo } from '../../records/leads/lead';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { needed, record, text } from '../../requests/reader';
 import { describeFailure } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { convertDateStamp } from '../../values/dates';
-import { isAbsent } from '../../values/held';
 import { CustomerApproval } from './customer-approval';
 import { PlatformCalls } from '../platform-calls';
 import { platformMessage } from '../platform-replies';
-
-/** What a quotation is made from, beside its design. */
-interface QuotationBasis {
-  lead: LeadInfo;
-  designedBy: string;
-  choices: QuotationInputResult;
-  renders: readonly ProjectMediaItem[];
-}
-
-function pdfRequest({ lead, designedBy, choices, renders }: QuotationBasis): QuotationPdfRequest {
-  return {
-    clientInfo: {
-      address: lead.ADDRESS,
-      crmNumber: lead.CRM_LEAD_NUMBER,
-      mobileNumber: lead.CUST_ID,
-      name: lead.CUSTOMER_NAME,
-      customerId: lead.SITE_ID,
-    },
-    dealerInfo: {
-      address: lead.DEALER_ADDRESS,
-      contact: lead.DEALER_MOBILE,
-      gstNumber: lead.DEALER_GST_NO,
-      name: lead.DEALER_NAME,
-    },
-    designerName: designedBy,
-    discounts: {
-      applianceDiscount: choices.appliancesDiscount,
-      installationDiscount: choices.installationDiscount,
-      materialDiscount: choices.materialDiscount,
-    },
-    initialAmount: choices.bookingAmount,
-    multiplier: isAbsent(lead.MULTIPLIER) ? 1 : Number(lead.MULTIPLIER),
-    projectType: lead.PROJECT_TYPE,
-    renders: renders.map(({ selectedTag, url }) => ({ name: selectedTag, url })),
-    showGST: choices.showGST,
-    space: choices.space,
-    theme: choices.theme,
-    type: choices.type,
-    orderBookingTime: convertDateStamp(lead.BOOK_KITCHEN_DATE),
-  };
-}
 
 /** A customer's quotation, which the platform makes from a design and a few commercial choices. */
 @Injectable({ providedIn: 'root' })
@@ -84,7 +41,7 @@ export class Quotations {
     const { lead } = basis;
     let pdf: { url: string } | null;
     try {
-      const request = this.getZivavQuotationPdf(project.id, pdfRequest(basis), isFullHomeDesign);
+      const request = this.getZivavQuotationPdf(project.id, quotationPdfRequest(basis), isFullHomeDesign);
       pdf = await this.loader.during(request, 'Please wait generating Quotation');
     } catch (failure) {
       return this.toasts.showToast(

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, text } from '../../requests/reader';
@@ -67,8 +67,7 @@ export class PaymentRecords {
       TYPE_OF_PAYMENT: kind ?? '',
       CLIENT_ADDRESS: '',
     };
-    const reply = this.http.postMethod(ApiEndpoints.getPaymentDetail, filter);
-    return reply.then(answerOf(foundPayments)).catch(noneIfNotFound);
+    return this.http.postMethod(ApiEndpoints.getPaymentDetail, filter).then(answerOrNone(foundPayments));
   }
 
   /**
@@ -106,7 +105,7 @@ export class PaymentRecords {
   write(
     site: PaidSite,
     fields: Partial<PaymentDetailsRecord>,
-    how: Pick<Write<ApiResponse, unknown>, 'kind' | 'before' | 'find'> = { kind: 'payment row' },
+    how: Pick<Write<ApiResponse, unknown>, 'kind' | 'before' | 'find'>,
   ): Promise<ApiResponse> {
     const dealer = this.user.dealerOf(site.AGENT_CODE);
     const record = {

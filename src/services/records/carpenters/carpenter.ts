@@ -21,20 +21,24 @@ export interface HelperRecord<Proof = string> {
   HELPER_IMAGE?: Proof[];
 }
 
-interface CarpenterDetails {
-  CARPENTER_ADDRESS: string;
-  CARPENTER_EMAIL: string;
+/** To a query, an empty text or a zero stands for any value. */
+export const ANY_CARPENTER = {
+  CARPENTER_ADDRESS: '',
+  CARPENTER_EMAIL: '',
+  CARPENTER_ID: 0 as CarpenterId,
   /** "YYYY-MM-DD 00:00:00" */
-  CARPENTER_JOINING_DATE: string;
-  CARPENTER_MOBILE: string;
-  CARPENTER_NAME: string;
-  CARPENTER_TYPE: string;
+  CARPENTER_JOINING_DATE: '',
+  CARPENTER_MOBILE: '',
+  CARPENTER_NAME: '',
+  CARPENTER_TYPE: '',
   /** The user to whose roster the carpenter belongs. */
-  CREATED_BY: string;
-}
+  CREATED_BY: '',
+};
+
+export type CarpenterQuery = typeof ANY_CARPENTER & { SITE_ID?: string };
 
 /** A carpenter as it is registered. */
-export interface NewCarpenter extends CarpenterDetails {
+export interface NewCarpenter extends Omit<typeof ANY_CARPENTER, 'CARPENTER_ID'> {
   CARPENTER_IMAGES: IdProofImage[];
   HELPER_ASSIGNED: HelperRecord<IdProofImage>[];
 }
@@ -83,9 +87,3 @@ export const carpenter = record({
 });
 
 export type CarpenterRecord = ValueOf<typeof carpenter>;
-
-/** An empty text or a zero doesn't narrow the selection. */
-export interface CarpenterQuery extends CarpenterDetails {
-  CARPENTER_ID: CarpenterId;
-  SITE_ID?: string;
-}

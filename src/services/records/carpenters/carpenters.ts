@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound, rowsOf } from '../../requests/answers';
+import { answerOf, answerOrNone, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { id, list, needed } from '../../requests/reader';
@@ -7,23 +7,13 @@ import { noneIfRefused, refusal } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import {
+  ANY_CARPENTER,
   carpenter,
   type CarpenterId,
   type CarpenterQuery,
   type CarpenterRecord,
   type NewCarpenter,
 } from './carpenter';
-
-export const ANY_CARPENTER: CarpenterQuery = {
-  CARPENTER_ADDRESS: '',
-  CARPENTER_EMAIL: '',
-  CARPENTER_ID: 0,
-  CARPENTER_JOINING_DATE: '',
-  CARPENTER_MOBILE: '',
-  CARPENTER_NAME: '',
-  CARPENTER_TYPE: '',
-  CREATED_BY: '',
-};
 
 /** What shows the roster follows this. */
 export const CARPENTERS = 'carpenters';
@@ -56,8 +46,7 @@ export class Carpenters {
       userId: this.user.USERNAME(),
       searchValue,
     });
-    const reply = this.http.getMethod(path);
-    return reply.then(answerOf(list(carpenter))).catch(noneIfNotFound);
+    return this.http.getMethod(path).then(answerOrNone(list(carpenter)));
   }
 
   /** Whoever has this number, in whichever roster. Rejects when that can't be told. */
@@ -92,7 +81,7 @@ export class Carpenters {
 
   /** What a write rests on. */
   private async require(filter: Partial<CarpenterQuery>): Promise<CarpenterRecord[]> {
-    const reply = this.http.postMethod(ApiEndpoints.selectCarpenters, { ...ANY_CARPENTER, ...filter });
-    return reply.then(answerOf(list(carpenter))).catch(noneIfNotFound);
+    const query = { ...ANY_CARPENTER, ...filter };
+    return answerOrNone(list(carpenter))(await this.http.postMethod(ApiEndpoints.selectCarpenters, query));
   }
 }

@@ -103,13 +103,6 @@ export type TechCheckProduct = ValueOf<typeof product>;
 
 export const techCheckReply = record({ techCheckResponse: list(product) });
 
-/** The body of a failed call. */
-export interface PlatformErrorReply {
-  status: false;
-  type?: string;
-  message?: string;
-}
-
 /** Without its three lists it is no questionnaire. */
 export const needMapping = record({
   questions: filled(record({ id: number, question: text })),

@@ -1,5 +1,8 @@
 import { amount, list, optional, places, record, text, type ValueOf } from '../../requests/reader';
-import type { Amount } from '../leads/lead';
+import { convertDateStamp } from '../../values/dates';
+import { isAbsent } from '../../values/held';
+import type { Amount, LeadInfo } from '../leads/lead';
+import type { ProjectMediaItem } from './design-project';
 
 /** What may be chosen for a quotation of one project type. */
 export interface QuotationDropdownLists {
@@ -8,13 +11,15 @@ export interface QuotationDropdownLists {
   themeArray: string[];
 }
 
+export const NO_DISCOUNTS = {
+  material_discount_maxCap: 0,
+  appliances_discount_maxCap: 0,
+  additionalProducts_discount_maxCap: 0,
+  installation_discount_maxCap: 0,
+};
+
 /** The highest discounts allowed, in percent. */
-export interface DiscountCaps {
-  material_discount_maxCap: number;
-  appliances_discount_maxCap: number;
-  additionalProducts_discount_maxCap: number;
-  installation_discount_maxCap: number;
-}
+export type DiscountCaps = typeof NO_DISCOUNTS;
 
 /** What the user has chosen for one quotation. */
 export interface QuotationInputResult {
@@ -29,28 +34,48 @@ export interface QuotationInputResult {
   showGST: boolean;
 }
 
-export interface QuotationPdfRequest {
-  clientInfo: {
-    address?: string;
-    crmNumber?: string;
-    mobileNumber: string;
-    name?: string;
-    customerId: string;
-  };
-  dealerInfo: { address?: string; contact?: string; gstNumber?: string; name?: string };
-  designerName: string;
-  discounts: { applianceDiscount: Amount; installationDiscount: Amount; materialDiscount: Amount };
-  initialAmount: Amount;
-  multiplier: number;
-  projectType?: string;
-  renders: { name?: string; url: string }[];
-  showGST: boolean;
-  space: string;
-  theme: string;
-  type: string;
-  /** "DD-MM-YYYY", or empty. */
-  orderBookingTime: string;
+/** What a quotation is made from, beside its design. */
+export interface QuotationBasis {
+  lead: LeadInfo;
+  designedBy: string;
+  choices: QuotationInputResult;
+  renders: readonly ProjectMediaItem[];
 }
+
+export function quotationPdfRequest({ lead, designedBy, choices, renders }: QuotationBasis) {
+  return {
+    clientInfo: {
+      address: lead.ADDRESS,
+      crmNumber: lead.CRM_LEAD_NUMBER,
+      mobileNumber: lead.CUST_ID,
+      name: lead.CUSTOMER_NAME,
+      customerId: lead.SITE_ID,
+    },
+    dealerInfo: {
+      address: lead.DEALER_ADDRESS,
+      contact: lead.DEALER_MOBILE,
+      gstNumber: lead.DEALER_GST_NO,
+      name: lead.DEALER_NAME,
+    },
+    designerName: designedBy,
+    discounts: {
+      applianceDiscount: choices.appliancesDiscount,
+      installationDiscount: choices.installationDiscount,
+      materialDiscount: choices.materialDiscount,
+    },
+    initialAmount: choices.bookingAmount,
+    multiplier: isAbsent(lead.MULTIPLIER) ? 1 : Number(lead.MULTIPLIER),
+    projectType: lead.PROJECT_TYPE,
+    renders: renders.map(({ selectedTag, url }) => ({ name: selectedTag, url })),
+    showGST: choices.showGST,
+    space: choices.space,
+    theme: choices.theme,
+    type: choices.type,
+    orderBookingTime: convertDateStamp(lead.BOOK_KITCHEN_DATE),
+  };
+}
+
+export type QuotationPdfRequest = ReturnType<typeof quotationPdfRequest>;
 
 const line = record({
   name: optional(text),

@@ -12,7 +12,6 @@ import {
   byRmField,
   isOfOpenCabinet,
   RM_FIELDS,
-  type RmField,
   rmOptions,
   type RmPlan,
   type RmPlanningOptions,
@@ -21,12 +20,6 @@ import {
   storedRmPlan,
 } from './rm-plan';
 import { hasSameContent } from '../../values/merge';
-
-const NO_OPEN_CABINET = Object.fromEntries(
-  Object.keys(RM_FIELDS)
-    .filter((field) => isOfOpenCabinet(field as RmField))
-    .map((field) => [field, '']),
-);
 
 /** The raw materials planned for a lead's kitchen. Every call rejects when it fails or is refused. */
 @Injectable({ providedIn: 'root' })
@@ -52,16 +45,10 @@ export class RmPlans {
   /** Stores a plan that is made from the one that is stored by then. */
   save(seen: LeadInfo, planOf: (stored: RmPlan) => RmPlan): Promise<ApiResponse> {
     const { SITE_ID, AGENT_CODE } = seen;
-    const recordOf = ({ isOpenCabinet, ...materials }: RmPlan): RmPlanningRecord => {
-      const OPEN_CABINET = isOpenCabinet === 'Yes';
-      return {
-        SITE_ID,
-        USER_ID: this.user.USERNAME(),
-        AGENT_CODE,
-        OPEN_CABINET,
-        ...materials,
-        ...(OPEN_CABINET ? {} : NO_OPEN_CABINET),
-      };
+    const recordOf = (plan: RmPlan): RmPlanningRecord => {
+      const OPEN_CABINET = plan.isOpenCabinet === 'Yes';
+      const materials = byRmField((field) => (OPEN_CABINET || !isOfOpenCabinet(field) ? plan[field] : ''));
+      return { SITE_ID, USER_ID: this.user.USERNAME(), AGENT_CODE, OPEN_CABINET, ...materials };
     };
     return this.writes.write<ApiResponse, RmPlanningRecord>(SITE_ID, {
       kind: 'RM plan',

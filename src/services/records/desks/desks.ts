@@ -12,8 +12,8 @@ import { concerns } from '../leads/lead-changes';
 import { whyMoved } from '../leads/place';
 import { Leads } from '../leads/leads';
 import { deskMembers, deskSite, type DeskSiteRow, type DeskUser } from './desk-site';
-import { olDeskOrder, type OlDeskRow, type OlEntries, type OlSiteUpdateRequest } from './ol-order';
-import { entriesOf, olSiteUpdate } from './ol-updates';
+import { olDeskOrder, type OlDeskRow, type OlEntries } from './ol-order';
+import { entriesOf, olSiteUpdate, type OlSiteUpdateRequest } from './ol-updates';
 
 /** More than the desk holds, so that an order is found with one read wherever it stands in the list. */
 const ALL_ORDERS = 1000;

@@ -3,7 +3,7 @@ import { keptAmount } from '../../values/amounts';
 import { backEndDate } from '../../values/dates';
 import { buildUpdate, type LeadUpdateRequest } from '../leads/lead-update';
 import { designerOf } from '../leads/workflow-record';
-import type { OlDeskRow, OlEntries, OlSiteUpdateRequest } from './ol-order';
+import type { OlDeskRow, OlEntries } from './ol-order';
 
 // prettier-ignore
 const AMOUNT_KEYS = [
@@ -30,7 +30,8 @@ export const appOf = (order: OlDeskRow) => ({
   APP_VERSION: order.APP_VERSION ?? '',
 });
 
-export function olSiteUpdate(read: OlDeskRow): OlSiteUpdateRequest {
+/** Whichever entry is saved, all of them are sent. */
+export function olSiteUpdate(read: OlDeskRow) {
   const order = asItCame(read);
   return {
     ...appOf(order),
@@ -43,6 +44,8 @@ export function olSiteUpdate(read: OlDeskRow): OlSiteUpdateRequest {
     SITE_ID: order.SITE_ID,
   };
 }
+
+export type OlSiteUpdateRequest = ReturnType<typeof olSiteUpdate>;
 
 /** What that update stores, under the names of the row. */
 export const entriesOf = (update: OlSiteUpdateRequest): Required<OlEntries> & { SITE_ID: string } => ({

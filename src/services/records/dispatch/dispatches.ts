@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
@@ -67,13 +67,8 @@ export class Dispatches {
   }
 
   async getDisatchInsOneInfo(siteId: string): Promise<DispatchInstructionOneRecord | undefined> {
-    const path = ApiEndpoints.DispatchAddOne(siteId);
-    return (
-      await this.http
-        .getMethod(path)
-        .then(answerOf(list(instructionOne)))
-        .catch(noneIfNotFound)
-    )[0];
+    const reply = await this.http.getMethod(ApiEndpoints.DispatchAddOne(siteId));
+    return answerOrNone(list(instructionOne))(reply)[0];
   }
 
   addInstructionOne(lead: LeadInfo, instruction: DispatchInstruction): Promise<ApiResponse> {
@@ -100,8 +95,8 @@ export class Dispatches {
 
   /** The latest delivery, if one was taken. */
   async getDispatchInfo(siteId: string): Promise<StoredDelivery | undefined> {
-    const reply = this.http.postMethod(ApiEndpoints.getDispatch, deliveryFilter(siteId));
-    return (await reply.then(answerOf(list(storedDelivery))).catch(noneIfNotFound)).at(-1);
+    const reply = await this.http.postMethod(ApiEndpoints.getDispatch, deliveryFilter(siteId));
+    return answerOrNone(list(storedDelivery))(reply).at(-1);
   }
 
   takeDelivery(lead: LeadInfo, record: TakeDeliveryRecord): Promise<ApiResponse> {

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { DevicePosition } from '../../device/device-position';
 import { fileNameOf } from '../../files/file-names';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
@@ -63,11 +63,11 @@ export class Comments {
   private readonly writes = inject(Writes);
   private readonly changes = inject(Changes);
 
-  /** Rejects when it is refused, too. */
+  /** Rejects unless it is certain that there are no others. */
   async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
     const request = paramValueLists(filter);
     const reply = await this.http.postMethodFrontLine(ApiEndpoints.getComment, request);
-    return answerOf(list(comment))(reply);
+    return answerOrNone(list(comment))(reply);
   }
 
   newComment(lead: LeadInfo, given: NewComment): CommentRecord {
@@ -149,7 +149,7 @@ export class Comments {
       record: request,
       before: async ({ ask }) => {
         const [comments] = await Promise.all([
-          this.findComments({ BLOCK_ID: SITE_ID, COMMNENTED_BY }).catch(noneIfNotFound),
+          this.findComments({ BLOCK_ID: SITE_ID, COMMNENTED_BY }),
           seen && this.leads.stillWhere(seen),
         ]);
         const other = comments.find(
@@ -169,7 +169,7 @@ export class Comments {
 
   private async isStored(wanted: CommentRecord): Promise<boolean> {
     const { BLOCK_ID, COMMENT_TITLE } = wanted.COMMENT_DETAILS;
-    const found = await this.findComments({ BLOCK_ID, COMMENT_TITLE }).catch(noneIfNotFound);
+    const found = await this.findComments({ BLOCK_ID, COMMENT_TITLE });
     return found.some((other) => isSameComment(wanted, other));
   }
 }

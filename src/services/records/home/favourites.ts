@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound, rowsOf } from '../../requests/answers';
+import { answerOrNone, rowsOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { list } from '../../requests/reader';
@@ -34,9 +34,7 @@ export class Favourites {
       another: 'replaces',
       send: (turn) => this.http.putMethod(ApiEndpoints.addFavorite, record, turn),
       find: async () => {
-        const marked = await this.read({ userId, agentCode })
-          .then(answerOf(list(lead)))
-          .catch(noneIfNotFound);
+        const marked = answerOrNone(list(lead))(await this.read({ userId, agentCode }));
         return marked.some((row) => concerns(row, record)) === FAVOURITES_TF;
       },
       leaves: () => ({ SITE_ID, MY_FAVOURITES: Number(FAVOURITES_TF) }),

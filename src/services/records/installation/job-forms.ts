@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOf, answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import type { OpenPath } from '../../requests/paths';
@@ -109,10 +109,7 @@ export class JobForms {
 
   /** Rejects unless it is certain what is stored: a form that seems open is filled in a second time. */
   private stored<Row>(row: Kind<Row>, path: OpenPath): Promise<Row[]> {
-    return this.http
-      .getMethod(path)
-      .then(answerOf(list(row)))
-      .catch(noneIfNotFound);
+    return this.http.getMethod(path).then(answerOrNone(list(row)));
   }
 
   /** Whether the lead's history names the step of a form, by which the closure knows it. */

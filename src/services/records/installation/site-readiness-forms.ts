@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
@@ -38,23 +38,22 @@ export class SiteReadinessForms {
   /** The site's saved form, if it has one. Rejects unless that is certain: a new form would replace the saved one. */
   async checkSiteReadiness(SITE_ID: string, AGENT_CODE: string): Promise<ReadinessForm | undefined> {
     const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
-    const forms = this.http.postMethod(ApiEndpoints.getSiteRediness, query);
-    return (await forms.then(answerOf(list(readinessForm))).catch(noneIfNotFound))[0];
+    const reply = await this.http.postMethod(ApiEndpoints.getSiteRediness, query);
+    return answerOrNone(list(readinessForm))(reply)[0];
   }
 
   /** The questions of a project type. Gives nothing when the master is empty altogether. */
   async checkSiteReadyMaster(PROJECT_TYPE: string): Promise<ReadinessGroup[] | undefined> {
     const query = { PROJECT_TYPE, MANDATORY_YES: '', MANDATORY_FIELD: '' };
-    const reply = this.http.postMethod(ApiEndpoints.getSiteReadyMaster, query);
-    const master = await reply.then(answerOf(list(readinessMaster))).catch(noneIfNotFound);
+    const reply = await this.http.postMethod(ApiEndpoints.getSiteReadyMaster, query);
+    const master = answerOrNone(list(readinessMaster))(reply);
     const own = master.find((row) => row.PROJECT_TYPE.toLowerCase() === PROJECT_TYPE.toLowerCase());
     return master.length ? (own?.FORM_OPTIONS ?? []) : undefined;
   }
 
   evidence(BLOCK_ID: string, projectType: string): Promise<CommentRecord[]> {
-    return this.comments
-      .findComments({ BLOCK_ID, COMMENT_TITLE: READINESS_EVIDENCE.title, COMMENT_BODY: projectType })
-      .catch(noneIfNotFound);
+    const COMMENT_TITLE = READINESS_EVIDENCE.title;
+    return this.comments.findComments({ BLOCK_ID, COMMENT_TITLE, COMMENT_BODY: projectType });
   }
 
   /** Replaces the site's form with one that is made from the answers which are stored by then. */

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
@@ -35,8 +35,8 @@ export class Customers {
 
   /** Gives nothing for an unknown number, and rejects when the request fails. */
   async find(mobile: string): Promise<CustomerRecord | undefined> {
-    const read = this.http.getMethod(ApiEndpoints.getCustomerDetail(mobile));
-    return (await read.then(answerOf(list(customer))).catch(noneIfNotFound))[0];
+    const reply = await this.http.getMethod(ApiEndpoints.getCustomerDetail(mobile));
+    return answerOrNone(list(customer))(reply)[0];
   }
 
   /**

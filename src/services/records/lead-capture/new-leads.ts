@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
@@ -67,11 +67,7 @@ export class NewLeads {
     const { AGENT_CODE, CUST_ID, CURRENT_STAGE, PROJECT_TYPE, SQ_NAME } = wanted;
     const userId = this.user.USERNAME();
     const path = ApiEndpoints.dashboardSearch({ agentCode: AGENT_CODE, userId, searchValue: CUST_ID });
-    const found = await this.http
-      .getMethod(path)
-      .then(answerOf(list(lead)))
-      .catch(noneIfNotFound);
-    return found
+    return answerOrNone(list(lead))(await this.http.getMethod(path))
       .filter((row) => holds(lead, row, { CUST_ID, CURRENT_STAGE, PROJECT_TYPE, SQ_NAME }))
       .map(({ SITE_ID }) => SITE_ID);
   }

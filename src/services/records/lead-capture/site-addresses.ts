@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
@@ -19,11 +19,7 @@ export class SiteAddresses {
   /** Gives nothing when the lead has no address yet, and rejects when that can't be told. */
   async of(siteId: string): Promise<SiteAddressRecord | undefined> {
     const path = ApiEndpoints.getSiteAddress({ userId: this.user.USERNAME(), siteId });
-    const stored = await this.http
-      .getMethod(path)
-      .then(answerOf(list(siteAddress)))
-      .catch(noneIfNotFound);
-    return stored[0];
+    return answerOrNone(list(siteAddress))(await this.http.getMethod(path))[0];
   }
 
   /** The service keeps the whole address, so that is made from the one which is stored by then. */

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
 import { TestApp } from '../../../testing/test-app';
+import { failureText } from '../../requests/replies';
+import { SAVED_BEFORE } from '../../writes/only-one';
 import { Leads } from './leads';
 
 it('takes an empty reply for a stored step only where the lead has what the step leaves', async () => {
@@ -17,4 +19,23 @@ it('takes an empty reply for a stored step only where the lead has what the step
     return Response.json(null);
   });
   expect(await save('120')).toMatchObject({ KITCHEN_SIZE: '120' });
+});
+
+it('says that the first try is stored, where whoever corrects a step has moved the lead with it', async () => {
+  const app = await TestApp.signedIn();
+  const leads = app.get(Leads);
+  const { SITE_ID, AGENT_CODE } = app.addDesign().lead;
+  const seen = await leads.requireLead(SITE_ID, AGENT_CODE);
+  const book = (KITCHEN_SIZE: string) =>
+    leads
+      .step(seen, (lead) => ({
+        ...lead,
+        ...{ KITCHEN_SIZE, CURRENT_STAGE: 'BOOK_KITCHEN', LAST_UPDATE_ACTIVITY: 'INITIATE_BOOK_KITCHEN' },
+      }))
+      .catch(failureText);
+
+  app.loseReply('update_site', 'get_site');
+  expect(await book('110')).toContain('It may have been saved');
+  expect(await book('120')).toContain(SAVED_BEFORE);
+  expect(await leads.requireLead(SITE_ID, AGENT_CODE)).toMatchObject({ KITCHEN_SIZE: '110' });
 });

@@ -23,6 +23,7 @@ import { type RestsOn, whyMoved } from './place';
 import type { LeadUpdateRequest } from './lead-update';
 import { SiteHistory } from './site-history';
 import { changeBy, isStepStored } from './stored-step';
+import { type HandOver, workflowRecord } from './workflow-record';
 
 /** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
 export type UpdateChannel = 'post' | 'put' | 'rm';
@@ -84,6 +85,19 @@ export class Leads {
     return this.change(seen, updateOf, send, rules);
   }
 
+  /**
+   * Passes a lead between the designer, the desks and their members:
+   * `leads.handOver(lead, { activity: 'DC_REFER_BACK', reason })`.
+   */
+  handOver(seen: LeadInfo, step: HandOver, rules?: StepRules): Promise<LeadInfo> {
+    return this.change(
+      seen,
+      (lead) => ({ ...workflowRecord(lead, step, this.user.USERNAME()) }),
+      (record, turn) => this.http.postMethod(ApiEndpoints.createWorkFlow, record, turn),
+      rules,
+    );
+  }
+
   /** As `step`, for an operation of its own. */
   change(
     seen: LeadInfo,
@@ -95,8 +109,12 @@ export class Leads {
       kind: 'lead',
       record: changeBy(lead, updateOf(seen), seen),
       another: 'replaces',
-      before: async () => {
-        const [lead, reason] = await Promise.all([this.stillWhere(seen, restsOn), barredBy?.(seen)]);
+      before: async ({ isCorrection }) => {
+        const corrected = isCorrection ? updateOf(seen)['LAST_UPDATE_ACTIVITY'] : undefined;
+        const [lead, reason] = await Promise.all([
+          this.stillWhere(seen, restsOn, corrected),
+          barredBy?.(seen),
+        ]);
         if (reason) this.changes.turnDown(reason, seen.SITE_ID, LEADS);
         return { lead, update: updateOf(lead) };
       },
@@ -116,17 +134,17 @@ export class Leads {
 
   /**
    * The lead as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
-   * and has the screens show that.
+   * and has the screens show that. `corrected` is the activity of the person's own first try, if that is stored.
    */
-  async stillWhere(seen: SeenLead, restsOn?: RestsOn): Promise<LeadInfo> {
+  async stillWhere(seen: SeenLead, restsOn?: RestsOn, corrected?: unknown): Promise<LeadInfo> {
     const { SITE_ID, AGENT_CODE } = seen;
     const lead = await this.justRead.of(
       seen,
       () => this.requireLead(SITE_ID, AGENT_CODE),
       restsOn?.length === 0,
     );
-    const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn);
-    return reason ? this.changes.turnDown(`${reason} Your entry was not saved.`, seen.SITE_ID, LEADS) : lead;
+    const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn, corrected);
+    return reason ? this.changes.turnDown(reason, seen.SITE_ID, LEADS) : lead;
   }
 
   /**

@@ -1,6 +1,7 @@
 import { isAlike, text } from '../../requests/reader';
 import { HOLDERS } from '../../session/designations';
 import { textOf } from '../../values/held';
+import { SAVED_BEFORE } from '../../writes/only-one';
 import type { LeadInfo } from './lead';
 import { isLost } from './lead-changes';
 import { stageBadge } from './stage-names';
@@ -13,6 +14,7 @@ export interface Place {
   OWNER?: string | null;
   OWNER_GROUP?: string | null;
   STATUS?: string | null;
+  LAST_UPDATE_ACTIVITY?: string | null;
 }
 
 /**
@@ -55,12 +57,7 @@ export const holderOf = (place: Place) =>
     : textOf(place.OWNER_GROUP);
 
 /** What has changed of that on which a write rests, as people read it; nothing when the write is still right. */
-export function whyMoved(
-  seen: Place,
-  now: Place,
-  userId: string,
-  restsOn: RestsOn = WHOLE_PLACE,
-): string | undefined {
+function whatHasMoved(seen: Place, now: Place, userId: string, restsOn: RestsOn): string | undefined {
   if (isLost(now) !== isLost(seen)) return `This lead ${isLost(now) ? 'has been' : 'is no longer'} lost.`;
   const isElsewhere =
     seen.CURRENT_STAGE !== undefined &&
@@ -73,4 +70,20 @@ export function whyMoved(
   const person = now.OWNER !== now.OWNER_GROUP && !isOther(groupOf(seen), groupOf(now)) && now.OWNER;
   const holder = person || HOLDERS[holderOf(now)] || textOf(now.OWNER) || 'somebody else';
   return `This lead has moved on. It is with ${holder} now.`;
+}
+
+/**
+ * Why a write is no longer right, and what became of the entry. The person's own first try of a step that is `corrected`
+ * can have taken the lead there.
+ */
+export function whyMoved(
+  seen: Place,
+  now: Place,
+  userId: string,
+  restsOn: RestsOn = WHOLE_PLACE,
+  corrected?: unknown,
+): string | undefined {
+  const reason = whatHasMoved(seen, now, userId, restsOn);
+  const isOwn = corrected && now.LAST_UPDATE_ACTIVITY === corrected;
+  return reason && `${reason} ${isOwn ? SAVED_BEFORE : 'Your entry was not saved.'}`;
 }

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import { distinctName } from '../../files/file-names';
 import { UploadLog } from '../../files/upload-log';
 import { type StoredFile, type UploadOptions, Uploads } from '../../files/uploads';
-import { noneIfNotFound } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { type ApiResponse } from '../../requests/replies';
@@ -36,9 +35,7 @@ export class MiscEvidence {
   private readonly writes = inject(Writes);
 
   async ofOrder(siteId: string, orderId: number): Promise<CommentRecord[]> {
-    const ofSite = await this.comments
-      .findComments({ BLOCK_ID: siteId, ...MISC_EVIDENCE })
-      .catch(noneIfNotFound);
+    const ofSite = await this.comments.findComments({ BLOCK_ID: siteId, ...MISC_EVIDENCE });
     return ofSite.filter((comment) => isEvidenceOf(comment, orderId));
   }
 

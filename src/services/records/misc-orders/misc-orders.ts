@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOf, answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list, number, valueIn } from '../../requests/reader';
@@ -141,6 +141,7 @@ export class MiscOrders {
     return this.writes.write(siteId, {
       kind: miscOrderKey(MISC_ORDER_ID),
       record: PRODUCT_DETAILS,
+      another: 'replaces',
       before: async ({ isCorrection }) => {
         if (isCorrection || editOf(seen) === editOf(await this.getMiscById(siteId, MISC_ORDER_ID))) return;
         this.changes.turnDown(UPDATED_MEANWHILE, ...lists);
@@ -174,8 +175,7 @@ export class MiscOrders {
 
   private async getMiscOrder(selection: object): Promise<MiscOrderRow[]> {
     const query = { ...ANY_ORDER, ...selection };
-    const reply = this.http.postMethod(ApiEndpoints.getMiscOrder, query);
-    return reply.then(answerOf(list(miscOrder))).catch(noneIfNotFound);
+    return answerOrNone(list(miscOrder))(await this.http.postMethod(ApiEndpoints.getMiscOrder, query));
   }
 
   private async getMiscSite(query: object): Promise<MiscDeskRow[]> {

@@ -1,4 +1,5 @@
 import { amountOf } from '../../values/amounts';
+import { noneLeft } from '../../values/none-left';
 import type { LeadInfo, LeadNavParams } from '../leads/lead';
 
 /** The lead that a payment is recorded on. Its stage tells the service which charge is meant. */
@@ -16,29 +17,35 @@ export function paymentParamsOf(lead: LeadInfo) {
   };
 }
 
-export interface CollectedPayment {
+export const BLANK_PAYMENT = {
   /** The reference of a bank transfer, a cheque number, or the word cash. */
-  utrNo: string;
-  bankName: string;
+  utrNo: '',
+  bankName: '',
   /** "YYYY-MM-DD" */
-  paymentDate: string;
-  amount: string;
+  paymentDate: '',
+  amount: '',
+};
+
+export type CollectedPayment = typeof BLANK_PAYMENT;
+
+/** The site-visit charge or the advance of the design stage: collected, or without a `payment` declared as not collected. */
+export function sitePaymentUpdate(target: PaymentTarget, USER_ID: string, payment?: CollectedPayment) {
+  const { utrNo, bankName, paymentDate, amount, ...others } = payment ?? BLANK_PAYMENT;
+  noneLeft(others);
+  return {
+    SITE_ID: target.leadId,
+    UTR_NUMBER: utrNo,
+    BANK_NAME: bankName,
+    PAYMENT_DATE: paymentDate,
+    MONEY_RECEIVED: amount,
+    MONEY_COLLECTED: payment ? 'YES' : 'NO',
+    AGENT_CODE: target.dealerCode,
+    USER_ID,
+    CURRENT_STAGE: target.currentStage,
+  };
 }
 
-export const BLANK_PAYMENT: CollectedPayment = { utrNo: '', bankName: '', paymentDate: '', amount: '' };
-
-/** The site-visit charge or the advance of the design stage: collected, or declared as not collected. */
-export interface SitePaymentUpdate {
-  SITE_ID: string;
-  UTR_NUMBER: string;
-  BANK_NAME: string;
-  PAYMENT_DATE: string;
-  MONEY_RECEIVED: string;
-  MONEY_COLLECTED: 'YES' | 'NO';
-  AGENT_CODE: string;
-  USER_ID: string;
-  CURRENT_STAGE: string;
-}
+export type SitePaymentUpdate = ReturnType<typeof sitePaymentUpdate>;
 
 /** What a stored payment leaves on its lead. */
 export function paymentChange(payment: SitePaymentUpdate): Partial<LeadInfo> {

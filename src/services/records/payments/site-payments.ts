@@ -12,15 +12,13 @@ import { UserService } from '../../session/user.service';
 import type { Stage } from '../leads/lead';
 import { lead as leadReader } from '../leads/lead-reader';
 import { Leads } from '../leads/leads';
-import { noneLeft } from '../../values/none-left';
 import {
-  BLANK_PAYMENT,
   chargeOn,
   type CollectedPayment,
   paymentChange,
   type PaymentReceiptRequest,
   type PaymentTarget,
-  type SitePaymentUpdate,
+  sitePaymentUpdate,
 } from './payment';
 
 /** The charges that are collected at a lead's stages, and their receipts. */
@@ -39,19 +37,7 @@ export class SitePayments {
 
   /** Without a payment it declares that nothing was collected. Rejects when the record is refused. */
   updateSitePayment(target: PaymentTarget, payment?: CollectedPayment): Promise<ApiResponse> {
-    const { utrNo, bankName, paymentDate, amount, ...others } = payment ?? BLANK_PAYMENT;
-    noneLeft(others);
-    const body: SitePaymentUpdate = {
-      SITE_ID: target.leadId,
-      UTR_NUMBER: utrNo,
-      BANK_NAME: bankName,
-      PAYMENT_DATE: paymentDate,
-      MONEY_RECEIVED: amount,
-      MONEY_COLLECTED: payment ? 'YES' : 'NO',
-      AGENT_CODE: target.dealerCode,
-      USER_ID: this.user.USERNAME(),
-      CURRENT_STAGE: target.currentStage,
-    };
+    const body = sitePaymentUpdate(target, this.user.USERNAME(), payment);
     const left = paymentChange(body);
     return this.writes.write<ApiResponse, void>(target.leadId, {
       kind: 'payment',
@@ -69,7 +55,7 @@ export class SitePayments {
         const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
         return holds(leadReader, lead, left);
       },
-      leaves: () => ({ SITE_ID: target.leadId, ...left }),
+      leaves: () => left,
     });
   }
 

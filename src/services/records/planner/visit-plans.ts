@@ -1,10 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOf, answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
-import type { OpenPath } from '../../requests/paths';
-import { asItCame, holds, type Kind, list } from '../../requests/reader';
+import { asItCame, holds, list } from '../../requests/reader';
 import { type ApiResponse, RECORDED_MEANWHILE } from '../../requests/replies';
 import { sameDay } from '../../values/dates';
 import { type Write, Writes } from '../../writes/writes';
@@ -99,7 +98,7 @@ export class VisitPlans {
     }: { seen?: LeadInfo; onlyOnce?: readonly string[]; late?: () => unknown } = {},
   ): Promise<ApiResponse> {
     const { SITE_ID, CREATED_BY, VISIT_TYPE } = plan;
-    const planned = () => this.plannedVisits({ SITE_ID, CREATED_BY, VISIT_TYPE }).catch(noneIfNotFound);
+    const planned = () => this.plannedVisits({ SITE_ID, CREATED_BY, VISIT_TYPE });
     return this.store(SITE_ID, {
       kind: VISIT_TYPE,
       record: plan,
@@ -128,7 +127,9 @@ export class VisitPlans {
       },
       send: (turn) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
       find: async () =>
-        (await this.ofSite(SITE_ID)).some((row) => row.VISIT_ID === VISIT_ID && isStoredAs(row, plan)),
+        (await this.plannedVisits({ SITE_ID })).some(
+          (row) => row.VISIT_ID === VISIT_ID && isStoredAs(row, plan),
+        ),
     });
   }
 
@@ -148,24 +149,25 @@ export class VisitPlans {
 
   /** In the order in which they were stored. */
   plannedVisits(filter: Partial<typeof ANY_VISIT> = {}): Promise<PlannedVisitRow[]> {
-    return this.list(plannedVisit, ApiEndpoints.myplanerGet, { ...ANY_VISIT, ...filter });
+    return this.select({ ...ANY_VISIT, ...filter });
   }
 
   /** The site's first planned carpenter visit, in whichever stage that was. */
   async getCarpenterVisitInfo(SITE_ID: string): Promise<PlannedVisitRow | undefined> {
-    return (await this.plannedVisits({ SITE_ID, VISIT_TYPE: 'CARPENTER_VISIT' }).catch(noneIfNotFound))[0];
+    return (await this.plannedVisits({ SITE_ID, VISIT_TYPE: 'CARPENTER_VISIT' }))[0];
   }
 
   /** Everything that is planned for one supervisor, at whichever site. */
   visitsOfSupervisor(SUPERVISOR_ID: string): Promise<PlannedVisitRow[]> {
-    const query = { ...ANY_VISIT, VISIT_ID: 0, SITE_ID: 0, SUPERVISOR_ID };
-    return this.list(plannedVisit, ApiEndpoints.myplanerGet, query).catch(noneIfNotFound);
+    return this.select({ ...ANY_VISIT, VISIT_ID: 0, SITE_ID: 0, SUPERVISOR_ID });
   }
 
   /** The dealer's leads that are far enough along to be visited. */
-  sitesForVisit(USER_ID: string, AGENT_CODE: string): Promise<LeadInfo[]> {
+  async sitesForVisit(USER_ID: string, AGENT_CODE: string): Promise<LeadInfo[]> {
     const filter = separteKeyValuePair({ AGENT_CODE, CURRENT_STAGE: STAGES_WITH_VISITS });
-    return this.list(lead, ApiEndpoints.getSiteForVisit, { USER_ID, ...filter });
+    return answerOf(list(lead))(
+      await this.http.postMethod(ApiEndpoints.getSiteForVisit, { USER_ID, ...filter }),
+    );
   }
 
   deleteVisit(visit: PlannedVisitRow): Promise<ApiResponse> {
@@ -178,18 +180,14 @@ export class VisitPlans {
       send: (turn) => this.http.putMethod(ApiEndpoints.deletePlanner, record, turn),
       // A changed visit is still there. A carpenter's slots share one id.
       find: async () =>
-        !(await this.ofSite(SITE_ID)).some((row) =>
+        !(await this.plannedVisits({ SITE_ID })).some((row) =>
           Number(CARPENTER_ID) ? isUnchanged(row, visit) : row.VISIT_ID === visit.VISIT_ID,
         ),
     });
   }
 
-  private ofSite(SITE_ID: string): Promise<PlannedVisitRow[]> {
-    return this.plannedVisits({ SITE_ID }).catch(noneIfNotFound);
-  }
-
   private async stillAsSeen(SITE_ID: string, seen: SeenVisit): Promise<void> {
-    if ((await this.ofSite(SITE_ID)).some((row) => isUnchanged(row, seen))) return;
+    if ((await this.plannedVisits({ SITE_ID })).some((row) => isUnchanged(row, seen))) return;
     this.changes.turnDown(CHANGED_MEANWHILE, SITE_ID, VISIT_PLANS);
   }
 
@@ -197,7 +195,7 @@ export class VisitPlans {
     return this.writes.write(SITE_ID, { ...write, lists: [VISIT_PLANS] });
   }
 
-  private async list<Row>(row: Kind<Row>, path: OpenPath, query: object): Promise<Row[]> {
-    return answerOf(list(row))(await this.http.postMethod(path, query));
+  private async select(query: object): Promise<PlannedVisitRow[]> {
+    return answerOrNone(list(plannedVisit))(await this.http.postMethod(ApiEndpoints.myplanerGet, query));
   }
 }

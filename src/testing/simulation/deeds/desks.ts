@@ -2,7 +2,7 @@ import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { Desks } from '@services/records/desks/desks';
 import type { OlEntries } from '@services/records/desks/ol-order';
 import type { HandOver } from '@services/records/leads/workflow-record';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 import type { Deed } from '../intent';
 import type { Occasion, Situation } from './situation';
 
@@ -19,7 +19,7 @@ const handOver =
     return {
       kind,
       wants: () => ({ ...wantsOf(step) }),
-      step: () => ({ send: () => at.get(Workflows).handOver(at.now(), step) }),
+      step: () => ({ send: () => at.get(Leads).handOver(at.now(), step) }),
       isCorrected: true,
     };
   };

@@ -1,6 +1,6 @@
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { HandOver } from '@services/records/leads/workflow-record';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 import { paymentRows } from '../../../../backend/areas/book-kitchen/payment-details.ts';
 import { day } from '../../../../backend/dates.ts';
 import { DESIGN } from '../../../pages/field/design/design-detail/design';
@@ -77,7 +77,7 @@ function toTheDesignCentre(at: Situation): Deed {
   return {
     kind: 'the way to the design centre',
     wants: () => ({ OWNER: 'DC', OWNER_GROUP: 'DC', REMARKS: step.remarks }),
-    step: () => ({ send: () => at.get(Workflows).handOver(at.now(), step) }),
+    step: () => ({ send: () => at.get(Leads).handOver(at.now(), step) }),
     isCorrected: true,
   };
 }

@@ -23,7 +23,7 @@ import {
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { type Needs, toldBy } from '@services/values/needs';
@@ -53,7 +53,7 @@ export class HoTechCheckDetailPage {
 
   private readonly records = inject(PaymentRecords);
   private readonly siteHistory = inject(SiteHistory);
-  private readonly workflows = inject(Workflows);
+  private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
   private readonly loader = inject(Loader);
   private readonly moveOnTo = screenMover();
@@ -107,7 +107,7 @@ export class HoTechCheckDetailPage {
       },
       // The order is logged with the stored total, not with a typed one.
       takesAlong: [],
-      send: () => this.workflows.handOver(lead, { activity: 'LOG_ORDER' }),
+      send: () => this.leads.handOver(lead, { activity: 'LOG_ORDER' }),
       success: 'The lead has been moved to Order Logging stage.',
       done: () => this.moveOnTo('OrderLoggingListPage'),
     });

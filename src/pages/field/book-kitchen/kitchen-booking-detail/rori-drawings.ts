@@ -5,7 +5,6 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { noneIfNotFound } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
@@ -39,9 +38,7 @@ export class RoriDrawings {
 
   async getImageComments(): Promise<void> {
     const filedBy = (COMMNENTED_BY_DESIGNATION: string) =>
-      this.comments
-        .findComments({ BLOCK_ID: this.leadId(), ...DRAWING, COMMNENTED_BY_DESIGNATION })
-        .catch(noneIfNotFound);
+      this.comments.findComments({ BLOCK_ID: this.leadId(), ...DRAWING, COMMNENTED_BY_DESIGNATION });
     await this.imageArray.load(async () => {
       const lists = await Promise.all(SUPERVISORS.map(filedBy));
       return lists.sort((one, other) => lastStamp(one).localeCompare(lastStamp(other))).flat();

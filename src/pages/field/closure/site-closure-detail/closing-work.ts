@@ -13,7 +13,6 @@ import { type CommentFilter, Comments } from '@services/records/documents/commen
 import type { LeadInfo } from '@services/records/leads/lead';
 import { type LeadChange, onLeadStored } from '@services/records/leads/lead-changes';
 import { SiteHistory } from '@services/records/leads/site-history';
-import { noneIfNotFound } from '@services/requests/answers';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { followWrites } from '@services/writes/follow';
@@ -88,9 +87,7 @@ export class ClosingWork {
 
   private loadKinds(lookup: Lookup<string[]>, filter: CommentFilter): void {
     const read = async () => {
-      const files = await this.comments
-        .findComments({ BLOCK_ID: this.leadId(), ...filter })
-        .catch(noneIfNotFound);
+      const files = await this.comments.findComments({ BLOCK_ID: this.leadId(), ...filter });
       return files.map(({ COMMENT_DETAILS }) => COMMENT_DETAILS.COMMENT_BODY);
     };
     void lookup.load(read);

@@ -3,7 +3,7 @@ import { DcFormComponent, type DcFormSettings } from '@components/design/dc-form
 import { DcStates } from '@components/design/dc-state';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 
 /** Hands a lead's design to the design centre, which holds the lead until it answers. */
 @Component({
@@ -42,7 +42,7 @@ export class DcValidationPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
 
-  private readonly workflows = inject(Workflows);
+  private readonly leads = inject(Leads);
   private readonly dcStates = inject(DcStates);
 
   protected readonly typeOfSubmissionList = ['Normal Order', 'ETO Order'];
@@ -54,7 +54,7 @@ export class DcValidationPage {
     success: 'You have submitted to DC.',
     marksDate: true,
     send: (lead, kitchenReadyDate) =>
-      this.workflows.handOver(
+      this.leads.handOver(
         lead,
         {
           activity: 'DC_VALIDATION',

@@ -4,7 +4,7 @@ import { ReasonFormComponent, type Referral } from '@components/desks/modal/reas
 import { Toasts } from '@services/feedback/toasts';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Desks } from '@services/records/desks/desks';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 
 /** Gives a site to a member of the design centre, or refers it back to its designer. */
 @Component({
@@ -22,19 +22,19 @@ export class DcAssignModalPage {
   readonly data = input.required<{ list: DeskSiteRow; from: 'assign' | 'referBack' }>();
 
   private readonly desks = inject(Desks);
-  private readonly workflows = inject(Workflows);
+  private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
 
   protected readonly assignment: Assignment = {
     members: () => this.desks.designCentreMembers(),
     byName: false,
     tellsFailure: false,
-    send: (member) => this.workflows.handOver(this.data().list, { activity: 'DC_RE-ASSIGNMENT', member }),
+    send: (member) => this.leads.handOver(this.data().list, { activity: 'DC_RE-ASSIGNMENT', member }),
   };
 
   protected readonly referral: Referral = {
     question: 'Are you sure you want to refer back?',
-    send: (reason) => this.workflows.handOver(this.data().list, { activity: 'DC_REFER_BACK', reason }),
+    send: (reason) => this.leads.handOver(this.data().list, { activity: 'DC_REFER_BACK', reason }),
     told: () => this.toasts.showToast('Lead has been referred back successfully.'),
   };
 }

@@ -23,7 +23,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { DcDesignsComponent } from './dc-designs.component';
@@ -53,7 +53,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
 export class DcProjectDetailPage {
   readonly data = input.required<DeskSiteRow>();
 
-  private readonly workflows = inject(Workflows);
+  private readonly leads = inject(Leads);
   private readonly dialogs = inject(DeskDialogs);
   private readonly user = inject(UserService);
   private readonly submit = submitter();
@@ -89,7 +89,7 @@ export class DcProjectDetailPage {
   });
 
   protected readonly querySettings: DeskQuerySettings = {
-    handOver: () => this.workflows.handOver(this.data(), { activity: 'QUERIES' }),
+    handOver: () => this.leads.handOver(this.data(), { activity: 'QUERIES' }),
     unlocksDesign: false,
     LAST_ACTION_PERFORMED: 'Raised a Query',
     sentTo: ['DESIGNER'],
@@ -101,7 +101,7 @@ export class DcProjectDetailPage {
       return;
     await this.submit({
       takesAlong: [],
-      send: () => this.workflows.handOver(this.data(), { activity: 'DC_APPROVED' }),
+      send: () => this.leads.handOver(this.data(), { activity: 'DC_APPROVED' }),
       done: () => this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back),
     });
   }

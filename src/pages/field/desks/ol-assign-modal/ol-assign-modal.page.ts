@@ -7,7 +7,6 @@ import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { rejection } from '@services/records/desks/ol-updates';
 import { Leads } from '@services/records/leads/leads';
-import { Workflows } from '@services/records/leads/workflows';
 import { UserService } from '@services/session/user.service';
 
 /** Gives an order to a member of the order-logging desk, or rejects it and opens its design for the designer. */
@@ -26,7 +25,6 @@ export class OlAssignModalPage {
   readonly data = input.required<{ list: OlDeskRow; from: 'selectmember' | 'reject' }>();
 
   private readonly desks = inject(Desks);
-  private readonly workflows = inject(Workflows);
   private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
   private readonly dialogs = inject(DeskDialogs);
@@ -36,7 +34,7 @@ export class OlAssignModalPage {
     members: () => this.desks.members('ol_Auth'),
     byName: true,
     tellsFailure: true,
-    send: (member) => this.workflows.handOver(this.data().list, { activity: 'OL_RE-ASSIGNMENT', member }),
+    send: (member) => this.leads.handOver(this.data().list, { activity: 'OL_RE-ASSIGNMENT', member }),
   };
 
   protected readonly referral: Referral = {

@@ -20,7 +20,7 @@ import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 import { DESIGNERS } from '@services/session/designations';
 import { DeskOrder } from './desk-order';
 import { orderFacts } from './order-facts';
@@ -51,7 +51,7 @@ const DOCUMENT_TABS: DocumentTab[] = [
 export class OlOrderDetailPage implements OnInit {
   readonly data = input.required<OlDeskRow>();
 
-  private readonly workflows = inject(Workflows);
+  private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
 
   protected readonly order = new DeskOrder(this.data);
@@ -73,7 +73,7 @@ export class OlOrderDetailPage implements OnInit {
   ];
 
   protected readonly querySettings: DeskQuerySettings = {
-    handOver: () => this.workflows.handOver(this.leadInfo(), { activity: 'QUERIES', keepsBookingDate: true }),
+    handOver: () => this.leads.handOver(this.leadInfo(), { activity: 'QUERIES', keepsBookingDate: true }),
     unlocksDesign: true,
     lastDesigner: () => this.leadInfo().LAST_UPDATED_BY_DESIGNER,
     LAST_ACTION_PERFORMED: 'Query raised by OL Team',

@@ -4,7 +4,7 @@ import { ReasonFormComponent, type Referral } from '@components/desks/modal/reas
 import { Toasts } from '@services/feedback/toasts';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Desks } from '@services/records/desks/desks';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 
 /** Gives an order to a member of the tech check, or rejects it. Its design stays locked: the designer can unlock it. */
 @Component({
@@ -22,20 +22,20 @@ export class TcAssignModalPage {
   readonly data = input.required<{ list: DeskSiteRow; from: 'selectmember' | 'reject' }>();
 
   private readonly desks = inject(Desks);
-  private readonly workflows = inject(Workflows);
+  private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
 
   protected readonly assignment: Assignment = {
     members: () => this.desks.members('ho_tech_Auth'),
     byName: true,
     tellsFailure: true,
-    send: (member) => this.workflows.handOver(this.data().list, { activity: 'TC_RE-ASSIGNMENT', member }),
+    send: (member) => this.leads.handOver(this.data().list, { activity: 'TC_RE-ASSIGNMENT', member }),
   };
 
   protected readonly referral: Referral = {
     question: 'Are you sure you want to reject order?',
     send: (reason) =>
-      this.workflows.handOver(this.data().list, { activity: 'HO_TECHCHECK_REQUEST_REJECTED', reason }),
+      this.leads.handOver(this.data().list, { activity: 'HO_TECHCHECK_REQUEST_REJECTED', reason }),
     told: () => this.toasts.showToast('Lead has been rejected successfully.'),
   };
 }

@@ -27,7 +27,6 @@ import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Leads } from '@services/records/leads/leads';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
-import { Workflows } from '@services/records/leads/workflows';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { orderFacts, paymentFacts } from './order-facts';
@@ -60,7 +59,6 @@ const DOCUMENT_TABS: DocumentTab[] = [
 export class TcOrderDetailPage implements OnInit {
   readonly data = input.required<DeskSiteRow>();
 
-  private readonly workflows = inject(Workflows);
   private readonly consent = inject(HandOverConsent);
   private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
@@ -92,7 +90,7 @@ export class TcOrderDetailPage implements OnInit {
   ];
 
   protected readonly querySettings: DeskQuerySettings = {
-    handOver: () => this.workflows.handOver(this.data(), { activity: 'QUERIES' }),
+    handOver: () => this.leads.handOver(this.data(), { activity: 'QUERIES' }),
     unlocksDesign: true,
     lastDesigner: () => this.lastDesigner(),
     LAST_ACTION_PERFORMED: 'Raised a Query',
@@ -111,7 +109,7 @@ export class TcOrderDetailPage implements OnInit {
         question: 'Are you sure you want to Approve the order ?',
       },
       takesAlong: [],
-      send: () => this.workflows.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),
+      send: () => this.leads.handOver(this.data(), { activity: 'HO_TECHCHECK_REQUEST_APPROVED' }),
       done: this.back,
     });
   }

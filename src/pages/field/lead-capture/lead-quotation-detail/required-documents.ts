@@ -3,7 +3,6 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { Toasts } from '@services/feedback/toasts';
 import { Comments } from '@services/records/documents/comments';
 import type { DesignProject } from '@services/records/design/design-project';
-import { noneIfNotFound } from '@services/requests/answers';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 
@@ -70,7 +69,7 @@ export class RequiredDocuments {
   private async checkDCDocumentUploaded(BLOCK_ID: string, isActiveProject: boolean): Promise<string> {
     const designation = this.user.DESIGNATION();
     const documents = REQUIRED[designation]?.kinds.length
-      ? await this.comments.findComments({ BLOCK_ID, COMMENT_TITLE: 'DC_DOCUMENTS' }).catch(noneIfNotFound)
+      ? await this.comments.findComments({ BLOCK_ID, COMMENT_TITLE: 'DC_DOCUMENTS' })
       : [];
     // The fourth key of an "other" document names its kind.
     const uploaded = documents.flatMap(({ COMMENT_DETAILS: { COMMENT_BODY, KEYS } }) =>

@@ -11,12 +11,12 @@ import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { Notifications } from '@services/records/home/notifications';
 import { Queries } from '@services/records/queries/queries';
 import { DesignerDesignation } from '@components/leads/designer-designation';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 
 /** The two ways in which an approver is done with a lead. Both close the screen. Create it in the screen's class. */
 export class ApprovalHandOvers {
   private readonly queries = inject(Queries);
-  private readonly workflows = inject(Workflows);
+  private readonly leads = inject(Leads);
   private readonly notifications = inject(Notifications);
   private readonly finalized = inject(FinalizedProjects);
   private readonly consent = inject(HandOverConsent);
@@ -91,7 +91,7 @@ export class ApprovalHandOvers {
     const query = { text: remark, to: this.designer.sendToDesignation() };
     const handOver = async () => {
       await once(`query ${remark}`, () => this.queries.addComment(lead, query, lead));
-      await this.workflows.handOver(lead, { activity: 'QUERIES' });
+      await this.leads.handOver(lead, { activity: 'QUERIES' });
     };
     await this.finalized.giveBack(lead, handOver, undefined, reading);
     void this.notify(lead, 'Query', 'DNO has referred back to designer', remark);

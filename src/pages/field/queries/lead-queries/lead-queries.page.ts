@@ -18,7 +18,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
 import { type HistoryByStage, SiteHistory } from '@services/records/leads/site-history';
-import { Workflows } from '@services/records/leads/workflows';
+import { Leads } from '@services/records/leads/leads';
 import { DNO_USERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { DesignRoute, DnoRoute } from './query-routes';
@@ -44,7 +44,7 @@ export class LeadQueriesPage implements OnInit {
   private readonly user = inject(UserService);
   private readonly queries = inject(Queries);
   private readonly siteHistory = inject(SiteHistory);
-  private readonly workflows = inject(Workflows);
+  private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
   private readonly popovers = inject(PopoverService);
   private readonly links = inject(StoredLinks);
@@ -91,8 +91,7 @@ export class LeadQueriesPage implements OnInit {
       lead,
       ...route,
       confirm: async () => (await route.confirm()) && !this.hasMovedOn(),
-      handOver: () =>
-        withLock(() => this.workflows.handOver(lead, { activity: 'QUERIES', to: target.holder })),
+      handOver: () => withLock(() => this.leads.handOver(lead, { activity: 'QUERIES', to: target.holder })),
       notification: {
         NOTIFICATION_REMARK: this.raiser.draft.text().trim(),
         NOTIFICATION_SENT_FROM_DESIGNATION: this.designation,

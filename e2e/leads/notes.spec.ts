@@ -69,7 +69,9 @@ inBothForms(() => {
     await expect(app.button('Delete', app.overlay)).toHaveCount(0);
     await app.button('Close', app.overlay).click();
 
-    await app.button('Write a note').click();
+    await expect(app.button('Write a note')).toBeFocused();
+    await app.page.keyboard.press('Enter');
+    await expect(app.field('Note')).toBeFocused();
     await expect(app.field('Note')).toHaveValue('');
     await expect(attachments(app)).toHaveCount(0);
   });

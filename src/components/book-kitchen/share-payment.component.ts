@@ -63,7 +63,6 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
       }
     </app-form-page>
   `,
-  styles: ':host { display: contents; }',
 })
 export class SharePaymentComponent implements OnInit {
   readonly heading = input.required<string>();

@@ -27,10 +27,6 @@ import { UploadedFilesComponent } from './uploaded-files.component';
     <footer class="bar footer"><ng-content select="[actions]" /></footer>
   `,
   styles: `
-    :host {
-      display: contents;
-    }
-
     .footer {
       align-items: end;
 

@@ -52,19 +52,11 @@ export const hasNewQueries = ({ NEW_QUERIES }: { NEW_QUERIES?: number }) => Numb
   ],
   templateUrl: './desk-list.component.html',
   styles: `
-    :host {
-      display: contents;
-    }
-
     .tools {
       display: flex;
       flex-wrap: wrap;
       justify-content: space-between;
       gap: var(--space-2);
-    }
-
-    app-search-box {
-      flex: 0 1 440px;
     }
   `,
 })

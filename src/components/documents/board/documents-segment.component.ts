@@ -40,14 +40,8 @@ import { DocumentBoardComponent, type OpenedDocument } from './document-board.co
       (opened)="openImage($event)"
     />
   `,
+  host: { class: 'stack' },
   styles: `
-    :host {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      align-content: start;
-      gap: var(--space-4);
-    }
-
     .controls {
       display: flex;
       flex-wrap: wrap;

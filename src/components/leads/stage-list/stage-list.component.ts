@@ -43,7 +43,6 @@ import type { StageListSettings } from './stage-list-settings';
   ],
   providers: [LeadActions],
   templateUrl: './stage-list.component.html',
-  styleUrl: './stage-list.component.css',
 })
 export class StageListPage {
   readonly settings = input.required<StageListSettings>();

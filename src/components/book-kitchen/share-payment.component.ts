@@ -63,6 +63,7 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
       }
     </app-form-page>
   `,
+  styles: ':host { display: contents; }',
 })
 export class SharePaymentComponent implements OnInit {
   readonly heading = input.required<string>();

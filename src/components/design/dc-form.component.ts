@@ -27,6 +27,7 @@ export interface DcFormSettings {
   selector: 'app-dc-form',
   imports: [DateFieldComponent, FieldComponent, FormPageComponent, NeedsDirective],
   templateUrl: './dc-form.component.html',
+  styles: ':host { display: contents; }',
 })
 export class DcFormComponent {
   readonly leadId = input.required<string>();

@@ -49,6 +49,7 @@ export interface InstructionFormSettings {
     ValueListComponent,
   ],
   templateUrl: './instruction-form.component.html',
+  styles: ':host { display: contents; }',
 })
 export class InstructionFormComponent implements OnInit {
   readonly leadId = input.required<string>();

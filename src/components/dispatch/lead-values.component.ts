@@ -17,6 +17,7 @@ import { type NamedValue, ValueListComponent } from '../ui/cards/value-list.comp
       }
     </app-form-page>
   `,
+  styles: ':host { display: contents; }',
 })
 export class LeadValuesComponent implements OnInit {
   readonly leadId = input.required<string>();

@@ -79,6 +79,10 @@ export const singleAmount = (heading: string, prompt: string): AmountScreen => (
     </app-form-page>
   `,
   styles: `
+    :host {
+      display: contents;
+    }
+
     .prompt {
       font-size: var(--text-large);
       font-weight: 600;

@@ -60,6 +60,7 @@ export interface PaymentLeg {
       </button>
     </app-form-page>
   `,
+  styles: ':host { display: contents; }',
 })
 export class PaymentLegFormComponent {
   readonly site = input.required<SiteRecord>();

@@ -47,7 +47,7 @@ import { FormPageComponent } from '../../ui/form/form-page.component';
       }
     </app-form-page>
   `,
-  styles: 'h2 { text-wrap: balance; }',
+  styles: ':host { display: contents; } h2 { text-wrap: balance; }',
 })
 export class DateStepComponent {
   readonly heading = input.required<string>();

@@ -29,6 +29,7 @@ import { DateStepComponent } from '../date-step/date-step.component';
       <ng-content />
     </app-date-step>
   `,
+  styles: ':host { display: contents; }',
 })
 export class KitchenReadyStepComponent {
   readonly site = input.required<SiteRecord>();

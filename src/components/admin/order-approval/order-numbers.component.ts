@@ -8,6 +8,7 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 @Component({
   selector: 'app-order-numbers',
   imports: [EmptyStateComponent, FormPageComponent],
+  styles: ':host { display: contents; }',
   template: `
     <app-form-page class="short" [heading]="heading()" [subheading]="site().CUSTOMER_NAME">
       @for (number of OrderNos(); track $index) {

@@ -49,6 +49,7 @@ const FOR_OTHERS = 'Only designers and the D&O team see the sites of this stage.
     SiteCardsComponent,
   ],
   templateUrl: './stage-list.component.html',
+  styles: ':host { display: contents; }',
 })
 export class StageListComponent {
   readonly settings = input.required<StageListSettings>();

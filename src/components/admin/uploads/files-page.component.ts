@@ -27,6 +27,10 @@ import { UploadedFilesComponent } from './uploaded-files.component';
     <footer class="bar footer"><ng-content select="[actions]" /></footer>
   `,
   styles: `
+    :host {
+      display: contents;
+    }
+
     .footer {
       align-items: end;
 

@@ -52,6 +52,10 @@ export const hasNewQueries = ({ NEW_QUERIES }: { NEW_QUERIES?: number }) => Numb
   ],
   templateUrl: './desk-list.component.html',
   styles: `
+    :host {
+      display: contents;
+    }
+
     .tools {
       display: flex;
       flex-wrap: wrap;

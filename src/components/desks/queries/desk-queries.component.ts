@@ -35,6 +35,7 @@ export interface DeskQuerySettings {
   selector: 'app-desk-queries',
   imports: [IconComponent, IonContent, MessageInputComponent, QueryThreadComponent, TooLateComponent],
   templateUrl: './desk-queries.component.html',
+  styles: ':host { display: contents; }',
 })
 export class DeskQueriesComponent {
   readonly site = input.required<LeadInfo>();

@@ -41,6 +41,10 @@ import { TargetSlaComponent } from './target-sla.component';
   ],
   templateUrl: './detail-frame.component.html',
   styles: `
+    :host {
+      display: contents;
+    }
+
     /* Room for the floating buttons. */
     add-note-content {
       padding-bottom: 56px;

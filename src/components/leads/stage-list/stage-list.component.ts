@@ -43,6 +43,7 @@ import type { StageListSettings } from './stage-list-settings';
   ],
   providers: [LeadActions],
   templateUrl: './stage-list.component.html',
+  styles: ':host { display: contents; }',
 })
 export class StageListPage {
   readonly settings = input.required<StageListSettings>();

@@ -37,6 +37,10 @@ import { ByButtonOnlyDirective } from './by-button-only.directive';
     </form>
   `,
   styles: `
+    :host {
+      display: contents;
+    }
+
     /* A quick answer comes before the word. */
     .waiting {
       animation: appear 150ms 1s both;

@@ -7,6 +7,7 @@ import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 @Component({
   selector: 'app-refreshable',
   imports: [IonContent, IonRefresher, IonRefresherContent],
+  styles: ':host { display: contents; }',
   template: `
     <ion-content>
       <ion-refresher #refresher slot="fixed" (ionRefresh)="refresh.emit(); refresher.complete()">

@@ -50,6 +50,10 @@ export interface ClosureFilesSettings {
   ],
   templateUrl: './closure-files.component.html',
   styles: `
+    :host {
+      display: contents;
+    }
+
     @media (width < 768px) {
       app-document-bar {
         flex: auto;

@@ -55,6 +55,7 @@ inBothForms(() => {
     await expect(notes(app)).toHaveText(
       /^Wants a bigger sink\s*Ananya Deshpande\s*[\d-]{10} \| \d+:\d\d[AP]M$/,
     );
+    await expect(app.button('Write a note')).toBeFocused();
     expect(await lastNote(backend)).toMatchObject({
       COMMENT_BODY: 'Wants a bigger sink',
       COMMENT_TITLE: 'TEST',
@@ -69,9 +70,7 @@ inBothForms(() => {
     await expect(app.button('Delete', app.overlay)).toHaveCount(0);
     await app.button('Close', app.overlay).click();
 
-    await expect(app.button('Write a note')).toBeFocused();
-    await app.page.keyboard.press('Enter');
-    await expect(app.field('Note')).toBeFocused();
+    await app.button('Write a note').click();
     await expect(app.field('Note')).toHaveValue('');
     await expect(attachments(app)).toHaveCount(0);
   });

@@ -55,6 +55,7 @@ inBothForms(() => {
     await expect(notes(app)).toHaveText(
       /^Wants a bigger sink\s*Ananya Deshpande\s*[\d-]{10} \| \d+:\d\d[AP]M$/,
     );
+    await expect(app.button('Write a note')).toBeFocused();
     expect(await lastNote(backend)).toMatchObject({
       COMMENT_BODY: 'Wants a bigger sink',
       COMMENT_TITLE: 'TEST',

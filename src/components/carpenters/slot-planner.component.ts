@@ -22,6 +22,7 @@ import type { SlotPlan } from './slot-plan';
   ],
   templateUrl: './slot-planner.component.html',
   styleUrl: './slot-planner.component.css',
+  host: { class: 'stack' },
 })
 export class SlotPlannerComponent {
   readonly plan = input.required<SlotPlan>();

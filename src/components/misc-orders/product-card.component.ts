@@ -43,7 +43,7 @@ const GROUPS: InputGroup[] = [
   imports: [FieldComponent, IconComponent, SelectComponent],
   templateUrl: './product-card.component.html',
   styleUrl: './product-card.component.css',
-  host: { role: 'region', '[attr.aria-label]': '"Product " + position()' },
+  host: { class: 'panel', role: 'region', '[attr.aria-label]': '"Product " + position()' },
 })
 export class ProductCardComponent {
   readonly card = input.required<ProductCard>();

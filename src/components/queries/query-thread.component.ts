@@ -31,6 +31,7 @@ export interface QueryPicture {
   imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
   templateUrl: './query-thread.component.html',
   styleUrl: './query-thread.component.css',
+  host: { class: 'stack' },
 })
 export class QueryThreadComponent implements OnInit {
   readonly siteId = input.required<string>();

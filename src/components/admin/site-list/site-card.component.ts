@@ -13,7 +13,7 @@ import { type CardLook, cellsOf, type Tone } from './card-look';
   imports: [FactComponent, IconButtonComponent, IconComponent],
   templateUrl: './site-card.component.html',
   styleUrl: './site-card.component.css',
-  host: { role: 'article', '[attr.aria-label]': 'name()', '[attr.data-tone]': 'tone()' },
+  host: { class: 'panel', role: 'article', '[attr.aria-label]': 'name()', '[attr.data-tone]': 'tone()' },
 })
 export class SiteCardComponent {
   readonly site = input.required<SiteRecord>();

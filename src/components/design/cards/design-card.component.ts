@@ -15,7 +15,7 @@ const PICTURE_LINK = /\.(jpg|jpeg|png|PNG)$/;
   imports: [IconComponent],
   templateUrl: './design-card.component.html',
   styleUrl: './design-card.component.css',
-  host: { role: 'article', '[attr.aria-label]': 'project().name' },
+  host: { class: 'panel', role: 'article', '[attr.aria-label]': 'project().name' },
 })
 export class DesignCardComponent {
   readonly project = input.required<DesignProject>();

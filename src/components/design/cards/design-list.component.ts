@@ -19,13 +19,8 @@ export const DRAWN_IN_BROWSER = isPlatformNative ? ' Designs are drawn in a brow
   selector: 'app-design-list',
   imports: [DesignCardComponent, EmptyStateComponent, IconComponent, LoadFailedComponent, PagingComponent],
   templateUrl: './design-list.component.html',
+  host: { class: 'stack' },
   styles: `
-    :host {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--space-3);
-    }
-
     .add {
       align-content: center;
       min-height: 280px;

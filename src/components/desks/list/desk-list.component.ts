@@ -62,10 +62,6 @@ export const hasNewQueries = ({ NEW_QUERIES }: { NEW_QUERIES?: number }) => Numb
       justify-content: space-between;
       gap: var(--space-2);
     }
-
-    app-search-box {
-      flex: 0 1 440px;
-    }
   `,
 })
 export class DeskListComponent<Row> {

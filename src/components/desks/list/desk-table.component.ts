@@ -8,7 +8,7 @@ import type { DeskRows } from './desk-rows';
   selector: 'app-desk-table',
   imports: [IconComponent],
   templateUrl: './desk-table.component.html',
-  styleUrl: './desk-table.component.css',
+  styleUrls: ['./phone-cards.css', './desk-table.component.css'],
   host: { class: 'table-card' },
 })
 export class DeskTableComponent<Row> {

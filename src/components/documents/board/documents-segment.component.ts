@@ -38,14 +38,8 @@ import { DocumentBoardComponent } from './document-board.component';
       (opened)="documents().openImage($event, comingFrom(), !rights().mayDelete)"
     />
   `,
+  host: { class: 'stack' },
   styles: `
-    :host {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      align-content: start;
-      gap: var(--space-4);
-    }
-
     .controls {
       display: flex;
       flex-wrap: wrap;

@@ -10,7 +10,7 @@ import type { MapScene } from './map-scene';
 @Component({
   selector: 'app-map',
   imports: [EmptyStateComponent, LeafletMapComponent],
-  host: { role: 'region', 'aria-label': 'Map' },
+  host: { class: 'panel', role: 'region', 'aria-label': 'Map' },
   template: `
     @defer (on immediate) {
       <app-leaflet-map [scene]="scene()" />
@@ -27,9 +27,6 @@ import type { MapScene } from './map-scene';
       place-items: center;
       min-height: 280px;
       overflow: hidden;
-      border: 1px solid var(--line);
-      border-radius: var(--radius-large);
-      background: var(--surface);
       /* The library stacks its layers far above everything else on a screen. */
       isolation: isolate;
     }

@@ -21,13 +21,8 @@ import { createNativeHTMLContentForPDF } from './discussion-notes';
   selector: 'add-note-content',
   imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
   templateUrl: './add-note-content.component.html',
+  host: { class: 'stack' },
   styles: `
-    :host {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--space-3);
-    }
-
     h3 {
       max-width: 110ch;
       font-weight: 500;

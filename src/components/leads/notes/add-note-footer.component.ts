@@ -1,4 +1,4 @@
-import { afterRenderEffect, Component, inject, input, type OnInit, signal, viewChild } from '@angular/core';
+import { afterRenderEffect, Component, ElementRef, inject, input, type OnInit, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
 import { FileOutput } from '@services/files/file-output';
@@ -28,12 +28,17 @@ export class AddNoteFooterComponent implements OnInit {
   private readonly output = inject(FileOutput);
   private readonly loader = inject(Loader);
   private readonly submit = submitter();
-  private readonly messageInput = viewChild(MessageInputComponent);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly showInputFooter = signal(false);
 
   constructor() {
-    afterRenderEffect(() => this.messageInput()?.focus());
+    afterRenderEffect(() => {
+      this.showInputFooter();
+      // What had the keyboard has gone: the button that opens a note, or the note that was sent.
+      if (document.activeElement === document.body)
+        this.host.querySelector<HTMLElement>('textarea, .filled')?.focus();
+    });
   }
 
   ngOnInit(): void {

@@ -50,10 +50,6 @@ export class MessageInputComponent {
     });
   }
 
-  focus(): void {
-    this.textArea().nativeElement.focus();
-  }
-
   protected imagePopOver(tap: Event, siteId: string): void {
     const draft = this.draft();
     void this.popovers.openImagePopover(tap, {

@@ -26,11 +26,9 @@ type ChildSegment = (typeof historySegmentsList)[number];
       <app-stage-history [lead]="leadInfo()" [hidden]="segment !== 'history'" />
     </div>
   `,
+  host: { class: 'stack' },
   styles: `
     :host {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--space-3);
       margin-top: calc(-1 * var(--space-2));
     }
 

@@ -32,6 +32,7 @@ interface Waiting {
   imports: [DocumentTileComponent, IconButtonComponent, IconComponent, NgTemplateOutlet],
   templateUrl: './site-documents.component.html',
   styleUrl: './site-documents.component.css',
+  host: { class: 'panel' },
 })
 export class SiteDocumentsComponent implements OnInit {
   readonly lead = input.required<LeadInfo>();

@@ -10,7 +10,7 @@ import { IconComponent } from '../icon/icon.component';
   templateUrl: './expandable-card.component.html',
   styleUrl: './expandable-card.component.css',
   // A plain title attribute would also become a tooltip.
-  host: { '[attr.title]': 'null' },
+  host: { class: 'panel', '[attr.title]': 'null' },
 })
 export class ExpandableCardComponent {
   readonly title = input.required<string>();

@@ -16,12 +16,7 @@ import { ByButtonOnlyDirective } from './by-button-only.directive';
   imports: [ByButtonOnlyDirective, IonContent, LoadFailedComponent, PageHeaderComponent],
   template: `
     <app-page-header [heading]="heading()" [subheading]="subheading()" />
-    <form
-      class="screen-form"
-      novalidate
-      [appByButtonOnly]="!enterSubmits()"
-      (submit)="$event.preventDefault(); submitted.emit()"
-    >
+    <form novalidate [appByButtonOnly]="!enterSubmits()" (submit)="$event.preventDefault(); submitted.emit()">
       <ion-content>
         <div class="page">
           @if (state() === 'answered') {

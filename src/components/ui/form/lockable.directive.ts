@@ -5,7 +5,7 @@ import { OpenViews } from '@services/feedback/open-views';
 /** Locks controls while a step of their screen is on its way. An `<app-field>` has it; those outside one need their own. */
 @Directive({
   selector: 'fieldset[appLockable]',
-  host: { role: 'none', style: 'display: contents', '[disabled]': 'isLocked()' },
+  host: { role: 'none', '[disabled]': 'isLocked()' },
 })
 export class LockableDirective {
   private readonly views = inject(OpenViews);

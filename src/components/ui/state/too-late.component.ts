@@ -27,7 +27,6 @@ import type { ShownEntry } from '../form/shown-entries';
 
     dd {
       white-space: pre-wrap;
-      overflow-wrap: anywhere;
       user-select: text;
     }
   `,

@@ -11,7 +11,7 @@ import { IconButtonComponent } from '../icon/icon-button.component';
   template: `
     @let names = unsent.names();
     @if (names.length) {
-      <p class="notice">
+      <p class="notice heading-row">
         <span>{{ names.length > 1 ? names.length + ' files were' : names[0] + ' was' }} not sent.</span>
         <button type="button" class="link" aria-label="Try again to send" (click)="unsent.tryAgain()">
           Try again
@@ -30,14 +30,7 @@ import { IconButtonComponent } from '../icon/icon-button.component';
     }
 
     p {
-      display: flex;
-      align-items: center;
-      gap: var(--space-2);
       padding-block: 0;
-    }
-
-    span {
-      flex: 1;
       overflow-wrap: anywhere;
     }
   `,

@@ -8,7 +8,7 @@ import type { PlannerCalendar } from './planner-calendars';
   selector: 'app-month-calendar',
   imports: [IconButtonComponent],
   host: { class: 'card', role: 'group', 'aria-label': 'Calendar' },
-  styleUrl: './month-calendar.component.css',
+  styleUrls: ['../../../ui/form/calendar.component.css', './month-calendar.component.css'],
   template: `
     @let month = calendar().month;
     <header>

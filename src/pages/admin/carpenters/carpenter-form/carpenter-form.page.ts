@@ -41,7 +41,6 @@ import { ProofRowComponent } from './proof-row.component';
     UploadButtonComponent,
   ],
   templateUrl: './carpenter-form.page.html',
-  styles: 'fieldset { display: contents; }',
 })
 export class IdProofUploadPage {
   /** "Edit" is a view. */

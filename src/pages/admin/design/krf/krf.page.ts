@@ -59,12 +59,6 @@ const TABS: Record<KrfSection, { key: SectionKey; after: KrfSection }> = {
     TabBarComponent,
   ],
   templateUrl: './krf.page.html',
-  styles: `
-    fieldset {
-      min-width: 0;
-      margin: 0;
-    }
-  `,
 })
 export class KrfPage implements OnInit {
   readonly param1 = input.required<SiteRecord>();

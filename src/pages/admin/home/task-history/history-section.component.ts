@@ -11,14 +11,11 @@ import { IconComponent } from '@components/ui/icon/icon.component';
         <h2>{{ heading() }}</h2>
         <app-icon name="expand" />
       </summary>
-      <div class="body"><ng-content /></div>
+      <div class="stack"><ng-content /></div>
     </details>
   `,
   styles: `
-    .body {
-      display: grid;
-      grid-template-columns: minmax(0, 1fr);
-      gap: var(--space-4);
+    .stack {
       padding-block: var(--space-3);
       border-top: 1px solid var(--line);
     }

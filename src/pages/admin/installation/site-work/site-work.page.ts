@@ -19,11 +19,6 @@ import { followWrites } from '@services/writes/follow';
   imports: [IconButtonComponent, IonContent, LoadFailedComponent, PageHeaderComponent],
   templateUrl: './site-work.page.html',
   styles: `
-    /* The last row stays clear of the floating button. */
-    .page {
-      padding-bottom: calc(2 * var(--touch) + var(--safe-bottom));
-    }
-
     dd .link {
       justify-content: end;
       min-width: var(--touch);

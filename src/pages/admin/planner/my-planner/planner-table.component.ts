@@ -7,7 +7,7 @@ import type { Lookup } from '@services/requests/lookup';
 @Component({
   selector: 'app-planner-table',
   imports: [LoadFailedComponent],
-  styleUrl: './planner-table.component.css',
+  styleUrls: ['../../../../components/desks/list/phone-cards.css', './planner-table.component.css'],
   template: `
     <app-load-failed text="This could not be loaded." [lookup]="rows()" />
     @if (rows().value(); as shown) {

@@ -51,10 +51,6 @@ function checkSlots(slots: Referral[]): Check[] {
       text-align: left;
     }
 
-    [aria-expanded='true'] > app-icon {
-      rotate: 180deg;
-    }
-
     .slot {
       display: grid;
       grid-template-columns: 1fr 1fr;

@@ -48,7 +48,7 @@ export class AidDetails {
   template: `
     <h2>AID Details</h2>
     @if (editable()) {
-      <form class="screen-form" novalidate (submit)="$event.preventDefault(); details().update(lead())">
+      <form novalidate (submit)="$event.preventDefault(); details().update(lead())">
         <div class="fields">
           <app-field label="AID ARCHITECT NAME">
             <input autocomplete="off" [formField]="details().form.aidArchtName" />

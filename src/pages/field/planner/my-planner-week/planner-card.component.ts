@@ -12,7 +12,7 @@ import { dayOf, type PlannerRow, showeditIcon, type VisitCard } from './planner-
   imports: [IconButtonComponent, IconComponent],
   templateUrl: './planner-card.component.html',
   styleUrl: './planner-card.component.css',
-  host: { role: 'listitem' },
+  host: { class: 'panel', role: 'listitem' },
 })
 export class PlannerCardComponent {
   readonly row = input.required<PlannerRow>();

@@ -193,7 +193,7 @@ describe('the master data of quotations', () => {
     const load = async (reply?: object, status?: number) => {
       if (reply) app.answerNext('zivav_dropdown', reply, status);
       await settings.getQuotationDiscountList();
-      return Object.values(settings.discountCaps()) as number[];
+      return Object.values<number>(settings.discountCaps());
     };
     const rows = [
       { CATEGORY: 'MATERIAL', MAX_DISCOUNT: '7.5' },

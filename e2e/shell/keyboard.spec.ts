@@ -21,6 +21,7 @@ test('Back returns the keyboard to where it was, and a new screen starts at its 
   await row.press('Enter');
   await app.expectScreen('SiteVisitDetailPage');
   await expect(app.screen.locator('h1')).toBeFocused();
+  await expect(app.screen.locator('h1')).not.toBeEmpty();
   await expect(page).toHaveTitle(`${await app.screen.locator('h1').innerText()} – Zivav`);
   await app.settle();
   await app.button('Back').press('Enter');

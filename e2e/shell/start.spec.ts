@@ -59,4 +59,6 @@ test('what nobody can ask for again is fetched until it comes', async ({ app, ba
   const sheets = () => app.page.evaluate(() => [...document.styleSheets].some(({ href }) => href));
   await expect.poll(sheets).toBe(true);
   await expect.poll(() => sendPush(backend.store, { data: {} })).toBe(1);
+  // Screens are still being fetched ahead.
+  await app.page.unrouteAll({ behavior: 'ignoreErrors' });
 });

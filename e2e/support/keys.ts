@@ -47,6 +47,7 @@ export class Keys {
   async agree(question: string | RegExp): Promise<void> {
     const dialog = this.app.page.getByRole('alertdialog', { name: question });
     await expect(dialog).toBeVisible();
+    await expect(this.app.overlay.locator(':focus')).toBeVisible();
     await this.app.page.keyboard.press('Enter');
     await expect(dialog).toHaveCount(0);
   }

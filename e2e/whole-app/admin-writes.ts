@@ -156,6 +156,7 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
     addTheirs: addTheirComment,
     count: commentsOf,
     says: 'wall',
+    isApart: true,
     mayRepeat: true,
     restsOnNothing: true,
   },

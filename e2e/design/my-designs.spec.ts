@@ -37,7 +37,8 @@ inBothForms((isPhone) => {
     await expect(cards.card('Newest')).toHaveCount(0);
     if (isPhone) await cards.scrollTo(9);
     else await app.button('Page 2').click();
-    await cards.press('Plan 9', 'Delete design');
+    // By keyboard: the list can still grow under a finger.
+    await app.button('Delete design', cards.card('Plan 9')).press('Enter');
     await app.answer(/Design Name - Plan 9\s*Site ID - \d+/, 'YES');
     await expect(cards.all).toHaveCount(8);
     await expect(app.screen.locator('app-paging')).toHaveCount(0);

@@ -18,8 +18,8 @@ interface Follower {
   takeIn?: (left: object) => unknown;
   /** Does nothing while it is covered. */
   readAgain?: () => unknown;
-  /** Whether only a write has it read again. */
-  stays?: () => boolean;
+  /** Whether it is also read again when others may have changed it meanwhile. */
+  ages?: () => boolean;
 }
 
 /** Tells whatever shows something when that has changed. */
@@ -44,7 +44,7 @@ export class Changes {
 
   /** What is in sight can be out of date, as others work on the same leads. What has been typed stays, and nobody waits. */
   readInSight(): void {
-    for (const { stays, readAgain } of [...this.followers]) if (!stays?.()) readAgain?.();
+    for (const { ages, readAgain } of [...this.followers]) if (ages?.()) readAgain?.();
   }
 
   /** Each of these was changed by a write, or is not as it was shown. */

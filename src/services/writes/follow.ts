@@ -10,10 +10,10 @@ import { follow, type Subject } from './changes';
 export function followWrites(
   about: () => Subject | undefined,
   readAgain: () => unknown,
-  stays?: () => boolean,
+  stays = () => false,
 ): void {
   const navigation = inject(Navigation);
   const part = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const isCovered = () => !!part.closest('[data-screen]') && !navigation.isShowing(part);
-  follow({ about, readAgain: () => !isCovered() && readAgain(), stays });
+  follow({ about, readAgain: () => !isCovered() && readAgain(), ages: () => !stays() });
 }

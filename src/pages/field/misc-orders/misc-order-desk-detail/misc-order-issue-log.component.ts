@@ -79,7 +79,6 @@ export class MiscOrderIssueLogComponent implements OnInit {
     follow({
       about: () => miscOrderKey(this.siteData().MISC_ORDER_ID),
       readAgain: () => this.isOutdated.set(true),
-      stays: () => true,
     });
     holdsEntries({ exist: () => !this.isOutdated() && this.checkedQuery() !== this.storedAnswer() });
   }

@@ -106,11 +106,7 @@ export class MiscOrderDetailPage implements OnInit {
       if (lead) void untracked(() => this.getPackingImg(lead));
     });
     followWrites(this.leadId, () => this.evidenceLookup.retry());
-    follow({
-      about: () => miscOrderKey(this.miscId()),
-      readAgain: () => this.isOutdated.set(true),
-      stays: () => true,
-    });
+    follow({ about: () => miscOrderKey(this.miscId()), readAgain: () => this.isOutdated.set(true) });
   }
 
   ngOnInit(): void {

@@ -34,9 +34,6 @@ export class FinalizedProjects {
   private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
 
-  /** The id of the finalized design that this view has found last. By now it can be another one. */
-  lastFound?: string;
-
   /** The first step of finalizing, which records the design on the lead. */
   updateFinalizedProjectDetailsInZivav(lead: LeadInfo, project: DesignProject): Promise<unknown> {
     const details = { PROJECT_ID: project.id, PROJECT_APP_DISTRIBUTION: project.appDistribution };
@@ -58,12 +55,8 @@ export class FinalizedProjects {
 
   /** A lead of the brand may have a full-home design, which goes before an ordinary one. */
   async getFinalizedProjectInfo(siteId: string, sourceOfLead?: string): Promise<FinalizedProjectInfo> {
-    const own = sourceOfLead === BRAND && (await this.findFinalized(siteId, { isZorezLead: true }));
-    const info = own
-      ? { project: own, isFullHomeDesign: true }
-      : await this.getZivavFinalizedProjectInformation(siteId);
-    this.lastFound = info.project?.id;
-    return info;
+    const project = sourceOfLead === BRAND && (await this.findFinalized(siteId, { isZorezLead: true }));
+    return project ? { project, isFullHomeDesign: true } : this.getZivavFinalizedProjectInformation(siteId);
   }
 
   async findProject(lead: Pick<LeadInfo, 'SITE_ID' | 'SOURCE_OF_LEAD'>): Promise<DesignProject | null> {

@@ -35,10 +35,12 @@ export class HandOverConsent {
   private readonly overlays = inject(Overlays);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  /** The id of the design that was found last. By now another one can be finalized. */
+  private likely?: string;
 
   /** For a screen that is likely to ask: finds the design, so that its check needn't wait for that after the tap. */
   foresee(lead: LeadInfo): void {
-    this.projects.findProject(lead).catch(() => undefined);
+    this.find(lead).catch(() => undefined);
   }
 
   /**
@@ -67,11 +69,17 @@ export class HandOverConsent {
     return consents ? found.project : undefined;
   }
 
-  /** The design that the view has found last is checked meanwhile. Most likely it still is the finalized one. */
-  private async lookUp(lead: LeadInfo) {
-    const likely = this.projects.lastFound;
-    const checking = likely && this.techCheck.describeErrors(likely);
+  private async find(lead: LeadInfo): Promise<DesignProject | null> {
     const project = await this.projects.findProject(lead);
+    this.likely = project?.id;
+    return project;
+  }
+
+  /** The likely design is checked while the finalized one is found. Mostly they are the same. */
+  private async lookUp(lead: LeadInfo) {
+    const { likely } = this;
+    const checking = likely && this.techCheck.describeErrors(likely);
+    const project = await this.find(lead);
     if (!project?.id) return {};
     return {
       project,

@@ -1,6 +1,10 @@
 import { defineConfig } from '@playwright/test';
 import { findBrowser } from './scripts/find-browser.ts';
 
+// Tests count in days from today, so no run may pass midnight: it starts at ten in the morning, somewhere on Earth.
+const east = ((46 - new Date().getUTCHours()) % 24) - 12;
+process.env.TZ ??= `Etc/GMT${east > 0 ? '-' : '+'}${Math.abs(east)}`;
+
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,

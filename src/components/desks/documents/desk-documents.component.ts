@@ -1,7 +1,14 @@
-import { Component, computed, input, model } from '@angular/core';
+import { Component, computed, effect, inject, input, model, untracked } from '@angular/core';
+import { Loader } from '@services/feedback/loader';
+import type { LeadImageEntry } from '@services/records/leads/lead';
+import { noneIfRefused } from '@services/requests/replies';
+import { DocumentTileComponent } from '../../documents/document-tile.component';
+import { WebViewer } from '../../documents/viewer/web-viewer';
 import { type Tab, TabBarComponent } from '../../ui/segments/tab-bar.component';
-import type { DeskSite } from './desk-files';
-import { DeskPicturesComponent } from './desk-pictures.component';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { ToldLookup } from '../../ui/state/told-lookup';
+import { DeskFiles, type DeskSite } from './desk-files';
 
 export interface DocumentTab extends Tab<string> {
   /** The event type of the picture list that it shows. Any other tab's body is the host's content. */
@@ -18,7 +25,7 @@ export const PROJECT_TAB: DocumentTab = { value: 'projectDesign', label: 'Projec
 /** The sub-tabs of "Project Documents". Each has its own list, which loads whenever it is chosen. */
 @Component({
   selector: 'app-desk-documents',
-  imports: [DeskPicturesComponent, TabBarComponent],
+  imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent, TabBarComponent],
   host: { class: 'card' },
   styles: `
     :host {
@@ -39,13 +46,26 @@ export const PROJECT_TAB: DocumentTab = { value: 'projectDesign', label: 'Projec
       [selected]="selectedChildSegment()"
       (tapped)="selectedChildSegment.set($event)"
     />
-    @if (pictures(); as eventType) {
-      <app-desk-pictures
-        [site]="site()"
-        [eventType]="eventType"
-        [plain]="plain()"
-        [hasViewer]="hasViewer()"
-      />
+    @if (eventType()) {
+      @if (pictures.value()?.length) {
+        <div class="tile-grid">
+          @for (entry of pictures.value(); track $index) {
+            <app-document-tile
+              [link]="entry.IMAGE_PATH"
+              [caption]="entry.IMAGE_CAPTION"
+              [date]="entry.UPLOADED_DATE"
+              [downloadable]="true"
+              [hasViewer]="hasViewer()"
+              [facesUnknown]="!plain()"
+              (opened)="viewer.openImg(entry.IMAGE_PATH, $count, $index + 1)"
+            />
+          }
+        </div>
+      } @else if (pictures.state() === 'answered') {
+        <app-empty-state icon="gallery" text="No Data Found." />
+      } @else if (pictures.state() === 'failed') {
+        <app-load-failed text="The pictures could not be loaded." (retry)="pictures.retry()" />
+      }
     }
     <ng-content />
   `,
@@ -59,7 +79,25 @@ export class DeskDocumentsComponent {
   /** For the pictures of its picture lists. */
   readonly hasViewer = input(true);
 
-  protected readonly pictures = computed(
+  private readonly files = inject(DeskFiles);
+  private readonly loader = inject(Loader);
+
+  protected readonly viewer = inject(WebViewer);
+  protected readonly pictures = new ToldLookup<LeadImageEntry[]>();
+  protected readonly eventType = computed(
     () => this.tabs().find(({ value }) => value === this.selectedChildSegment())?.pictures,
   );
+
+  constructor() {
+    effect(() => {
+      const eventType = this.eventType();
+      if (eventType) void untracked(() => this.getImages(eventType));
+    });
+  }
+
+  private getImages(eventType: string): Promise<unknown> {
+    return this.pictures.load(() =>
+      this.loader.during(this.files.getImages(this.site(), eventType).catch(noneIfRefused)),
+    );
+  }
 }

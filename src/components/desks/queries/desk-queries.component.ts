@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { afterRenderEffect, Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { Toasts } from '@services/feedback/toasts';
@@ -55,6 +55,8 @@ export class DeskQueriesComponent {
   private readonly dialogs = inject(DeskDialogs);
   private readonly closeScreen = screenCloser();
   private readonly designer = new DesignerDesignation();
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private opener?: HTMLElement;
 
   protected readonly raiser = new QueryRaiser();
   protected readonly toasts = inject(Toasts);
@@ -67,9 +69,12 @@ export class DeskQueriesComponent {
       if (this.showQueryPage()) this.showQueryPage.set(false);
       else if (await mayLeave()) await this.closeScreen();
     });
+    // As on any screen, the keyboard starts at the heading, and Back returns it to where it was.
+    afterRenderEffect(() => (this.showQueryPage() ? this.host.querySelector('h2') : this.opener)?.focus());
   }
 
   async open(): Promise<void> {
+    this.opener = document.activeElement as HTMLElement;
     this.showQueryPage.set(true);
     if (!(await this.queries.updateQueryStatus(this.site().SITE_ID))) return;
     await this.designer.fetchSendToDesignation(await this.settings().lastDesigner?.());

@@ -66,6 +66,23 @@ inBothForms(() => {
   });
 });
 
+test('a sorted list stays so when it is read again', async ({ app, backend }) => {
+  const table = new DeskTable(app);
+  const rows = ['Bela', 'Chetan', 'Asha'].map((CUSTOMER_NAME, index) => ({
+    SITE_ID: String(100 + index),
+    AGENT_CODE: 'DL001',
+    CUSTOMER_NAME,
+  }));
+  backend.answerNext('getSiteTC', ok(rows.slice(0, 2)));
+  await app.signIn('TECH_CHECK_EXECUTIVE');
+  await table.sortBy('Customer Name');
+  await table.open('101');
+  backend.answerNext('getSiteTC', ok(rows));
+  await app.button('Back').click();
+  await expect(table.column('Customer Name')).toHaveText(['Asha', 'Bela', 'Chetan']);
+  await expect(app.screen.locator('th[aria-sort=ascending]')).toHaveText('Customer Name');
+});
+
 test('a site that has left the desk goes from the list with the first refusal', async ({ app, backend }) => {
   const lead = siteAtDc(backend, { OWNER: 'DC' });
   const table = new DeskTable(app);

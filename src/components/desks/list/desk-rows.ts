@@ -43,7 +43,7 @@ export class DeskRows<Row> implements DeskPaging {
   readonly leadList = signal<Row[]>([]);
   readonly isEmpty = signal(false);
   readonly hasFailed = signal(false);
-  readonly sorted = signal<{ heading: string; order: 'ascending' | 'descending' } | undefined>(undefined);
+  readonly sorted = signal<{ column: DeskColumn<Row>; ascends: boolean } | undefined>(undefined);
   readonly total = computed(() => this.leadList().length);
   /** Never beyond the last page that has rows. */
   readonly page = computed(() => Math.min(this.wantedPage(), Math.ceil(this.total() / this.noOfPage()) || 1));
@@ -57,7 +57,7 @@ export class DeskRows<Row> implements DeskPaging {
     this.noOfPage.set(source.pageSizes[0]);
   }
 
-  /** What comes is searched like the rows before. After a failure these stay. */
+  /** What comes is searched and sorted like the rows before. After a failure these stay. */
   async getAllLeads({ withLoader = true } = {}): Promise<void> {
     const load = ++this.loads;
     const read = this.source.read();
@@ -67,10 +67,9 @@ export class DeskRows<Row> implements DeskPaging {
     if (load !== this.loads) return;
     this.hasFailed.set(!rows);
     if (!rows) return;
-    this.leadListFilter = rows;
-    const found = this.found();
+    this.leadListFilter = this.inOrder(rows);
+    const found = this.inOrder(this.found());
     this.list(found, !found.length);
-    this.sorted.set(undefined);
   }
 
   searchLeads(text: string): void {
@@ -86,11 +85,9 @@ export class DeskRows<Row> implements DeskPaging {
   sortByValue(column: DeskColumn<Row>): void {
     this.sortArray = !this.sortArray;
     if (column.sort === 'none') return;
-    const compare = comparing(column);
-    const direction = this.sortArray ? 1 : -1;
-    this.leadList.update((rows) => rows.toSorted((one, other) => compare(one, other) * direction));
+    this.sorted.set({ column, ascends: this.sortArray });
+    this.leadList.update((rows) => this.inOrder(rows));
     if (!this.isSearched && !this.source.defaultView) this.leadListFilter = this.leadList();
-    this.sorted.set({ heading: column.heading, order: this.sortArray ? 'ascending' : 'descending' });
   }
 
   remove(isGone: (row: Row) => boolean): void {
@@ -111,6 +108,13 @@ export class DeskRows<Row> implements DeskPaging {
 
   private get isSearched(): boolean {
     return !!this.searchText().trim();
+  }
+
+  private inOrder(rows: Row[]): Row[] {
+    const sorted = this.sorted();
+    if (!sorted) return rows;
+    const compare = comparing(sorted.column);
+    return rows.toSorted((one, other) => compare(one, other) * (sorted.ascends ? 1 : -1));
   }
 
   private found(): Row[] {

@@ -345,6 +345,16 @@ test('only a recorded SO document opens the initiation', async ({ app, backend }
   await expect(app.button('Initiate Order')).toBeEnabled();
 });
 
+test("the ERP's answer reaches an order that is open", async ({ app, backend }) => {
+  const { lead } = order(backend, { SAP_B1_QUOTATION_NO: '5001' });
+  await openSite(app, EXECUTIVE, lead);
+  await expect(app.screen).toContainText('Still needed: SO document, sales order, verified quotation.');
+  Object.assign(lead, { SO_NUMBER: '71', B1_QUOTATION_SUBMISSION_STATUS: true });
+  await app.button('Initiate Order').click({ force: true });
+  await expect(app.screen).toContainText('Still needed: SO document.');
+  await expect(app.screen).not.toContainText('has not been generated yet');
+});
+
 test('the tabs show pictures, documents and notes, and give the quotation and the zip', async ({
   app,
   backend,

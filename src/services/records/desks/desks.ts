@@ -76,7 +76,7 @@ export class Desks {
     throw new Error('The order is not on the desk');
   }
 
-  private async findOrder(site: Pick<LeadInfo, 'SITE_ID'>): Promise<OlDeskRow | undefined> {
+  async findOrder(site: Pick<LeadInfo, 'SITE_ID'>): Promise<OlDeskRow | undefined> {
     let read = 0;
     let total: number;
     do {

@@ -17,14 +17,16 @@ import { concerns, moves, onLeadStored } from '@services/records/leads/lead-chan
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
+import { whyMoved } from '@services/records/leads/place';
 import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
 import { keptAmount } from '@services/values/amounts';
 import { backEndDate } from '@services/values/dates';
 import { mergeEntries } from '@services/values/merge';
 import { toldBy } from '@services/values/needs';
+import { followWrites } from '@services/writes/follow';
 import { ErpQuotation } from './erp-quotation';
-import { needsForOrder } from './order-rules';
+import { needsForOrder, openPoints } from './order-rules';
 import { SoDocuments } from './so-documents';
 
 const DATE_NAMES = { OL_OVERDUE_DATE_FORMATED: 'Overdue Date', ZOREZ_PO_DATE_FORMATED: 'ZOREZ PO Date' };
@@ -36,6 +38,9 @@ const DESK_FIELDS = [
   'OWNER', 'BOOKING_AMOUNT', 'INSTALLATION_AMOUNT', 'TOTAL_SITE_VALUE', 'OL_OVERDUE_DATE_FORMATED',
   'ZOREZ_PO_DATE_FORMATED', 'SAP_B1_QUOTATION_NO', 'SEND_TO_S4_CLICKED',
 ] as const;
+
+const savedIn = (change: Partial<OlDeskRow>): Partial<OlDeskRow> =>
+  Object.fromEntries(DESK_FIELDS.filter((field) => field in change).map((field) => [field, change[field]]));
 
 type OrderDate = keyof typeof DATE_NAMES;
 
@@ -89,7 +94,12 @@ export class DeskOrder {
     this.datesForm = form(this.dates.entries);
     // Also an assignment, or a save of an earlier visit, whose reply comes after this row was listed.
     onLeadStored(
-      (change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(change),
+      (change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(savedIn(change)),
+    );
+    // The ERP answers in the desk's list alone.
+    followWrites(
+      () => this.row().SITE_ID,
+      () => openPoints(this.row(), this.isQuotationRequested()).length && this.readAnswers(),
     );
     const asks = (name: string, draft: object, exist: () => boolean) =>
       askBeforeLeaving(() => !this.hasMoved() && exist(), { name, draft });
@@ -192,12 +202,14 @@ export class DeskOrder {
     this.erp.recorded(order.SITE_ID);
   }
 
+  private async readAnswers(): Promise<void> {
+    const now = await this.desks.findOrder(this.row()).catch(() => undefined);
+    if (now && !whyMoved(this.row(), now, this.user.USERNAME())) this.takeIn(now);
+  }
+
   /** Into the list's own row too, which is opened again if the list can't be reloaded. */
   private takeIn(change: Partial<OlDeskRow>): void {
-    const saved = DESK_FIELDS.filter((field) => field in change).map(
-      (field) => [field, change[field]] as const,
-    );
-    this.row.set({ ...Object.assign(this.listed(), Object.fromEntries(saved)) });
+    this.row.set({ ...Object.assign(this.listed(), change) });
   }
 
   private createNotification(): Promise<void> {

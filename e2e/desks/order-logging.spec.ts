@@ -384,14 +384,11 @@ test('the tabs show pictures, documents and notes, and give the quotation and th
   expect(Object.keys(files)).toEqual(expect.arrayContaining(['floor-plan.png', 'sales-order.pdf']));
 });
 
-test('the keyboard goes into the queries and back to where it was', async ({ app, backend }) => {
+test('the keyboard goes into a new query and back to where it was', async ({ app, backend }) => {
   const { lead } = order(backend);
   await openSite(app, EXECUTIVE, lead);
   await app.button('Query').press('Enter');
-  await expect(app.screen.getByRole('heading', { name: 'Queries' })).toBeFocused();
-  await app.page.keyboard.press('Tab');
-  await app.page.keyboard.type('Which hob?');
-  await expect(app.field('Query')).toHaveValue('Which hob?');
+  await expect(app.field('Query')).toBeFocused();
   await app.button('Back').press('Enter');
   await expect(app.button('Query')).toBeFocused();
 });

@@ -69,8 +69,10 @@ export class DeskQueriesComponent {
       if (this.showQueryPage()) this.showQueryPage.set(false);
       else if (await mayLeave()) await this.closeScreen();
     });
-    // As on any screen, the keyboard starts at the heading, and Back returns it to where it was.
-    afterRenderEffect(() => (this.showQueryPage() ? this.host.querySelector('h2') : this.opener)?.focus());
+    // The keyboard goes into the new query, and Back returns it to where it was.
+    afterRenderEffect(() =>
+      (this.showQueryPage() ? this.host.querySelector('textarea') : this.opener)?.focus(),
+    );
   }
 
   async open(): Promise<void> {

@@ -98,7 +98,7 @@ export class DeskOrder {
     );
     // The ERP answers in the desk's list alone.
     followWrites(
-      () => this.row().SITE_ID,
+      () => undefined,
       () => openPoints(this.row(), this.isQuotationRequested()).length && this.readAnswers(),
     );
     const asks = (name: string, draft: object, exist: () => boolean) =>

@@ -67,12 +67,14 @@ describe('a lead that changes hands', () => {
     project.isFinalized = true;
     app.failNext('lock');
     expect(await lock()).toBe(false);
-    app.answerNext('lock', { status: false });
-    expect(await lock()).toBe(false);
+    for (const reply of [{ status: false }, null]) {
+      app.answerNext('lock', reply);
+      expect(await lock()).toBe(false);
+    }
     expect(app.toasts).toEqual([
       'No finalized design found to lock.Please finalize a dezign and try again later.!!',
       'Out of order',
-      'Unexpected errror occured while locking design .!!',
+      ...Array<string>(2).fill('Unexpected errror occured while locking design .!!'),
     ]);
   });
 

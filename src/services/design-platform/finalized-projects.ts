@@ -10,7 +10,7 @@ import type { LeadInfo } from '../records/leads/lead';
 import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
-import { describeFailure, failureText, type PlatformReply, succeeded } from '../requests/replies';
+import { describeFailure, failureText, nonEmpty, type PlatformReply, succeeded } from '../requests/replies';
 import { hasAnswered } from '../requests/send';
 import { DESIGNERS, isOneOf } from '../session/designations';
 import { Leads } from '../records/leads/leads';
@@ -95,7 +95,7 @@ export class FinalizedProjects {
       another: 'replaces',
       before,
       send: async (turn) => {
-        unlessRefused(await this.http.putMethodVazeva(path, {}, turn));
+        unlessRefused(nonEmpty(await this.http.putMethodVazeva(path, {}, turn)));
         return { status: true };
       },
       find: () => this.projects.shows(customerId, isChanged),

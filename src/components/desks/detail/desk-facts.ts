@@ -1,15 +1,8 @@
-import { shownDay } from '@services/values/dates';
-
 export interface DeskFact {
   heading: string;
   /** A line feed breaks it. */
   value: string | number | undefined;
 }
-
-export const dashIfEmpty = (value: string | undefined) => value || '-';
-
-/** "05-Mar-2024", and otherwise as `dashIfEmpty`. */
-export const readyDate = (day: string | undefined) => (day ? shownDay(day) : dashIfEmpty(day));
 
 /** A long code, such as an ETO order type, may break after its underscores. */
 export const ifApplicable = (value: string | undefined) =>

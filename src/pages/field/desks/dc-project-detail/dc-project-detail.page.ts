@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { DeskDetailComponent } from '@components/desks/detail/desk-detail.component';
-import { DESK_TABS, type DeskSegment, readyDate } from '@components/desks/detail/desk-facts';
+import { DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
 import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import {
   DeskQueriesComponent,
@@ -25,7 +25,7 @@ import { LeadDocuments } from '@components/documents/board/lead-documents';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
-import { today } from '@services/values/dates';
+import { dayText, today } from '@services/values/dates';
 import { DcDesignsComponent } from './dc-designs.component';
 
 const DOCUMENT_TABS: DocumentTab[] = [
@@ -83,7 +83,7 @@ export class DcProjectDetailPage {
         { heading: 'SQ Name', value: site.SQ_NAME },
         { heading: 'Site Id', value: site.SITE_ID },
         { heading: 'Crm Id', value: site.CRM_LEAD_NUMBER || '-' },
-        { heading: 'Expected Ready Date', value: readyDate(site.KITCHEN_READY_DATE_FORMATED) || '-' },
+        { heading: 'Expected Ready Date', value: dayText(site.KITCHEN_READY_DATE_FORMATED, 'name') || '-' },
       ],
     ];
   });
@@ -95,11 +95,9 @@ export class DcProjectDetailPage {
     sentTo: ['DESIGNER'],
   };
 
-  protected async confirmSubmitAlert(): Promise<void> {
-    if (this.submit.resume()) return;
-    if (!(await this.dialogs.confirm('Are you sure you want to submit the order?')) || this.hasMoved())
-      return;
-    await this.submit({
+  protected confirmSubmitAlert(): void {
+    void this.submit({
+      confirm: () => this.dialogs.confirm('Are you sure you want to submit the order?'),
       takesAlong: [],
       send: () => this.leads.handOver(this.data(), { activity: 'DC_APPROVED' }),
       done: () => this.dialogs.sucessAlert('Order Submitted Successfully').then(this.back),

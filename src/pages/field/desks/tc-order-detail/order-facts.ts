@@ -1,4 +1,4 @@
-import { dashIfEmpty, type DeskFact, ifApplicable, readyDate } from '@components/desks/detail/desk-facts';
+import { type DeskFact, ifApplicable } from '@components/desks/detail/desk-facts';
 import { BRAND } from '@services/records/design/design-project';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { rupees } from '@services/values/amounts';
@@ -14,7 +14,7 @@ export function orderFacts(site: DeskSiteRow): DeskFact[][] {
       { heading: 'CRM Id', value: site.CRM_LEAD_NUMBER },
       { heading: 'SOURCE OF LEAD', value: site.SOURCE_OF_LEAD },
       { heading: 'Project Type', value: site.PROJECT_TYPE },
-      { heading: 'Expected Ready Date', value: readyDate(site.KITCHEN_READY_DATE_FORMATED) },
+      { heading: 'Expected Ready Date', value: dayText(site.KITCHEN_READY_DATE_FORMATED, 'name') || '-' },
     ],
     [
       { heading: 'ETO Order Type', value: ifApplicable(site.ETO_ORDER_TYPE) },
@@ -27,9 +27,9 @@ export function orderFacts(site: DeskSiteRow): DeskFact[][] {
 export function paymentFacts(site: DeskSiteRow): DeskFact[] {
   const advanceAmount = parseInt(String(site.ADVANCE_AMOUNT_RECEIVED), 10);
   return [
-    { heading: 'UTR/CHEQUE NO/CASH', value: dashIfEmpty(site.UTR_NUMBER) },
-    { heading: 'BANK NAME', value: dashIfEmpty(site.BANK_NAME) },
-    { heading: 'PAYMENT DATE', value: dashIfEmpty(site.PAYMENT_DATE && dayText(site.PAYMENT_DATE)) },
+    { heading: 'UTR/CHEQUE NO/CASH', value: site.UTR_NUMBER || '-' },
+    { heading: 'BANK NAME', value: site.BANK_NAME || '-' },
+    { heading: 'PAYMENT DATE', value: dayText(site.PAYMENT_DATE) || '-' },
     { heading: 'AMOUNT', value: advanceAmount > 0 ? rupees(advanceAmount) : '-' },
   ];
 }

@@ -24,6 +24,7 @@ import { keptAmount } from '@services/values/amounts';
 import { backEndDate } from '@services/values/dates';
 import { mergeEntries } from '@services/values/merge';
 import { toldBy } from '@services/values/needs';
+import { Changes } from '@services/writes/changes';
 import { followWrites } from '@services/writes/follow';
 import { ErpQuotation } from './erp-quotation';
 import { needsForOrder, openPoints } from './order-rules';
@@ -48,6 +49,7 @@ type OrderDate = keyof typeof DATE_NAMES;
  * An order and the desk's steps on it. The screen holds it, so that what was saved outlives the tab.
  */
 export class DeskOrder {
+  private readonly changes = inject(Changes);
   private readonly desks = inject(Desks);
   private readonly leads = inject(Leads);
   private readonly erp = inject(ErpOrders);
@@ -203,7 +205,8 @@ export class DeskOrder {
   }
 
   private async readAnswers(): Promise<void> {
-    const now = await this.desks.findOrder(this.row()).catch(() => undefined);
+    const read = () => this.desks.findOrder(this.row());
+    const now = await this.changes.latest(this.row().SITE_ID, read).catch(() => undefined);
     if (now && !whyMoved(this.row(), now, this.user.USERNAME())) this.takeIn(now);
   }
 

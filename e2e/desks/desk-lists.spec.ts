@@ -24,6 +24,7 @@ inBothForms(() => {
     backend.refuseNext('create_workflow', 'The site is locked');
     await table.assign(lead.SITE_ID, 'Tanvi Sawant');
     await app.expectToast('The site is locked');
+    await expect(app.overlay).toContainText(`${lead.CUSTOMER_NAME} (${lead.SITE_ID})`);
     await app.button('Assign', app.overlay).click();
 
     await app.expectToast('Lead has been re-assigned successfully.');

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
+import { OpenView, siteName } from '@services/feedback/open-view';
 import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
@@ -32,6 +33,7 @@ const TOAST_DELAY = 300;
       <h2>Assign To</h2>
       <button appIconButton="close" label="Close" (click)="overlay.close('backdrop')"></button>
     </div>
+    <p class="muted">{{ site }}</p>
     <app-field label="Member">
       <app-select placeholder="Select Member" [options]="memberList()" [(value)]="selectedMember" />
     </app-field>
@@ -56,6 +58,8 @@ export class AssignFormComponent implements OnInit {
   private readonly submit = submitter();
 
   protected readonly overlay = inject<OverlayRef<'submit' | 'backdrop'>>(OverlayRef);
+  /** The list beneath can have moved right before the tap. */
+  protected readonly site = siteName(inject(OpenView).site() ?? {});
   protected readonly members = new Lookup<DeskUser[]>();
   protected readonly selectedMember = signal('');
   protected readonly memberList = computed(() => {

@@ -59,6 +59,19 @@ test('what is missing for a step is looked at again before it is refused', async
 test.describe('in the administrator build', () => {
   inAdminBuild();
 
+  test('whoever comes back to a form types on while it is read again', async ({ app, backend }) => {
+    const param1 = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });
+    await app.signInAsAdmin();
+    await app.open('MiscorderingdetailPage', { param1 });
+    await app.idle();
+    await app.page.clock.install();
+    const release = backend.holdNext('SITE_HISTORY');
+    await lookElsewhere(app, 120);
+    await backend.lastSent('SITE_HISTORY', 2);
+    await expect(app.loader).toHaveCount(0);
+    release();
+  });
+
   test('a gate that refuses has looked again first', async ({ app, backend }) => {
     const site = seedManufacture(backend.store, ['readiness']);
     await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });

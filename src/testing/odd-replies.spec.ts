@@ -1,4 +1,5 @@
 import { siteUser } from '@services/admin/notifications/sms-details';
+import { visit } from '@services/admin/planner/visit-plan-record';
 import { site, siteHistory } from '@services/admin/sites/site-reader';
 import { foundPayments } from '@services/records/book-kitchen/payment-details';
 import { carpenter } from '@services/records/carpenters/carpenter';
@@ -45,6 +46,8 @@ const TABLE: [name: string, payload: Kind<unknown>, came: unknown, read: unknown
   ['payments', foundPayments, [{ PAYMENT_DETAILS: null }], []],
   ['carpenters', carpenter, { CARPENTER_NAME: 5, HELPER_ASSIGNED: null }, { CARPENTER_NAME: '5', HELPER_ASSIGNED: [], CARPENTER_VISIT_DONE: [] }],
   ['a visit', plannedVisit, { SUPERVISIOR_VISIT_DONE: [null, { NAME: 12 }] }, { SUPERVISIOR_VISIT_DONE: [{ NAME: '12', VISIT_DATE: '' }], VISIT_DATE_FROM: '' }],
+  ['a visit of the older build', visit, { VISIT_DATE_FROM: '2026/12/28 00:00:00', SUPERVISIOR_VISIT_DONE: [{ VISIT_DATE: '28-Dec-2026' }] },
+    { VISIT_DATE_FROM: '2026-12-28', VISIT_DATE_TO: '', SUPERVISIOR_VISIT_DONE: [{ VISIT_DATE: '2026-12-28' }] }],
   ['site work', workItems, [null, { POSITION_OF_WORK: 1 }, { WORK_DONE: 'Chimney', WORK_DATE: 'soon' }], [{ WORK_DONE: 'Chimney', WORK_DATE: undefined }]],
   ['a readiness form', readinessForm, { FORM_OPTIONS: [null, { formQuestions: [null, { name: 'Dry?', isAssigned: null }] }] },
     { REMARKS: '', FORM_OPTIONS: [{ formQuestions: [{ name: 'Dry?', isAssigned: '' }] }] }],

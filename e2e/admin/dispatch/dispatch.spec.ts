@@ -53,9 +53,6 @@ inBothForms((isPhone) => {
     await app.button('Save').click();
     await app.answer('Total of Boxes Received cannot be 0.', 'OK');
     await app.field('Red').fill('4');
-    await app.field('Black').fill('7');
-    await app.field('Black').blur();
-    await app.answer('cannot be greater then Total number of boxes.', 'OK');
     await app.field('Missing box 1').fill('12');
     await app.button('Add missing box').click();
     await app.button('Add missing box').click();
@@ -67,6 +64,10 @@ inBothForms((isPhone) => {
       pictureFile('boxes.png'),
     );
     await app.expectToast('Document uploaded successfully !');
+    await app.field('Black').fill('7');
+    await app.button('Save').click();
+    await app.answer('cannot be greater then Total number of boxes.', 'OK');
+    expect(backend.sent('CREATE_DISPATCH_DETAILS')).toEqual([]);
     await app.button('Save').click();
 
     await app.expectScreen(DETAIL);

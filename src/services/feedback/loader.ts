@@ -16,6 +16,7 @@ export class Loader {
   private readonly message = signal<string | undefined>(undefined);
   private readonly awaited = new Set<Turn>();
   private readonly aside = signal<readonly Turn[]>([]);
+  private isQuiet = false;
 
   /** The text of the open loader. */
   readonly loading = this.message.asReadonly();
@@ -48,11 +49,22 @@ export class Loader {
     this.aside.set([]);
   }
 
+  /** For what nobody has asked for: what is begun in here goes on without the loader. */
+  quietly(begin: () => void): void {
+    this.isQuiet = true;
+    try {
+      begin();
+    } finally {
+      this.isQuiet = false;
+    }
+  }
+
   /**
    * Shows the loader until the work has ended, however it ends, and any other that is awaited in this way. After
    * its `limit`, in milliseconds, a work goes on without the loader.
    */
   async during<T>(work: Promise<T>, message?: string, limit?: number, meanwhile?: string): Promise<T> {
+    if (this.isQuiet) return work;
     const turn: Turn = { message, meanwhile };
     this.showLoader(message);
     this.awaited.add(turn);

@@ -8,6 +8,9 @@ const plainDay = (value: unknown) => backEndDate(text.read(value)) || (text.read
 /** A day, or a moment, that stays as it came, in whatever spelling. */
 export const anyDay: Kind<string> = { ...text, plain: plainDay };
 
+/** The same, but for one that can be read: that is "2024-03-05". */
+export const isoDay: Kind<string> = { ...anyDay, read: plainDay };
+
 /** A day, or a moment, in one of the forms that `readDate` reads. What begins otherwise is none. */
 export const day: Kind<string> = {
   read: (value) =>

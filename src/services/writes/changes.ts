@@ -1,4 +1,5 @@
 import { DestroyRef, inject, Injectable } from '@angular/core';
+import { Loader } from '../feedback/loader';
 import { refusal } from '../requests/replies';
 import { Queues } from './queues';
 
@@ -26,6 +27,7 @@ interface Follower {
 @Injectable({ providedIn: 'root' })
 export class Changes {
   private readonly queues = inject(Queues);
+  private readonly loader = inject(Loader);
   private readonly revisions = new Map<string, number>();
   /** What has changed since its followers were told. */
   private readonly untold = new Set<string>();
@@ -44,7 +46,9 @@ export class Changes {
 
   /** What is in sight can be out of date, as others work on the same leads. What has been typed stays, and nobody waits. */
   readInSight(): void {
-    for (const { ages, readAgain } of [...this.followers]) if (ages?.()) readAgain?.();
+    this.loader.quietly(() => {
+      for (const { ages, readAgain } of [...this.followers]) if (ages?.()) readAgain?.();
+    });
   }
 
   /** Each of these was changed by a write, or is not as it was shown. */

@@ -1,4 +1,4 @@
-import { anyDay } from '../../requests/day-reader.ts';
+import { isoDay } from '../../requests/day-reader.ts';
 import { id, list, optional, record, text, type ValueOf } from '../../requests/reader.ts';
 import { BLANK_VISIT } from '../../records/planner/visit-plan.ts';
 
@@ -25,7 +25,7 @@ export interface VisitPlanRecord {
 }
 
 /** One reason of a visit, with the visit's day. */
-const done = record({ NAME: text, VISIT_DATE: text });
+const done = record({ NAME: text, VISIT_DATE: isoDay });
 export type VisitDone = ValueOf<typeof done>;
 
 /** A planned visit as it is read, with its site's names. Days are "YYYY-MM-DD". */
@@ -36,8 +36,8 @@ export const visit = record({
   SQ_NAME: text,
   ADDRESS: text,
   CURRENT_STAGE: text,
-  VISIT_DATE_FROM: anyDay,
-  VISIT_DATE_TO: anyDay,
+  VISIT_DATE_FROM: isoDay,
+  VISIT_DATE_TO: isoDay,
   VISIT_TIME_FROM: text,
   VISIT_TIME_TO: text,
   CARPENTER_ASSIGNED: text,

@@ -2,8 +2,9 @@ import { inject } from '@angular/core';
 import type { Step } from '../../feedback/submitter';
 import { Dialogs } from '../../feedback/dialogs';
 import type { OlderStoring } from '../../requests/older/operations';
-import { type Presence, SAVED_BEFORE } from '../../writes/only-one';
+import { SAVED_BEFORE } from '../../writes/only-one';
 import { AGAIN, type Attempt, NotAgain } from '../../writes/writes';
+import { historyRows, stepsNamed } from '../sites/site-history';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 import { Sites, type StepOn } from '../sites/sites';
@@ -24,13 +25,7 @@ export const formStep = (activity: string): SiteStep => ({
   values: 'held',
 });
 
-/** A site has a form either only once, or several times. */
-type Count<Stored> =
-  | { onlyOne: Presence<Stored> }
-  /** Whether another one was stored since the person began this. It may be a first try, so that is a question. */
-  | { hasAnother: () => Promise<boolean> };
-
-export type FormSubmission<Stored> = Count<Stored> & {
+interface FormSubmission {
   operation: OlderStoring;
   record: object;
   /** Where the record's request differs from `SAVING`. */
@@ -38,14 +33,19 @@ export type FormSubmission<Stored> = Count<Stored> & {
   site: SiteRecord;
   /** A function, where it takes more from the site than its own values. */
   step: SiteStep | StepOn;
-};
+  /**
+   * How many of these forms the site had when the person began this one. A further one may be a first try, so that is a
+   * question. Without this, a site has the form only once.
+   */
+  earlier?: number;
+}
 
 const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and SUCCESS' };
 
 /**
- * For a form that no service gives back. It stores the record, and then its step on the site, by which the form is known:
- * `this.submit({ ...this.recordThenStep({ … }), done })`. It tells its failures. After a failed step, a retry stores the
- * record again only if it has changed.
+ * For a form of the closure, which no service gives back. It stores the record, and then its step on the site, by which
+ * the history knows the form: `this.submit({ ...this.recordThenStep({ … }), done })`. It tells its failures. After a
+ * failed step, a retry stores the record again only if it has changed.
  */
 export function recordThenStep() {
   const store = olderWrite();
@@ -53,23 +53,27 @@ export function recordThenStep() {
   const dialogs = inject(Dialogs);
   const errorPanel = inject(ErrorPanel);
 
-  return <Stored>(form: FormSubmission<Stored>): Pick<Step<void>, 'kind' | 'send'> => {
-    const { operation, record, site, step } = form;
+  return ({
+    operation,
+    record,
+    options,
+    site,
+    step,
+    earlier,
+  }: FormSubmission): Pick<Step<void>, 'kind' | 'send'> => {
     const { activity: kind, restsOn } = typeof step === 'function' ? step(site) : step;
     const entries = JSON.stringify(record);
+    const count = async () => stepsNamed(historyRows(await sites.history(site), 'SITE_CLOSURE'), kind).length;
 
     const send: Step<void>['send'] = async (once, isHalfDone) => {
-      const isOnlyOne = 'onlyOne' in form;
       const before = async ({ ask }: Attempt) => {
-        const [hasAnother] = await Promise.all([
-          !isOnlyOne && form.hasAnother(),
-          sites.stillWhere(site, restsOn),
-        ]);
-        if (isHalfDone || hasAnother) await ask(AGAIN);
+        const [forms] = await Promise.all([count(), sites.stillWhere(site, restsOn)]);
+        if (isHalfDone || forms > (earlier ?? 0)) await ask(AGAIN);
       };
-      const checks = isOnlyOne ? sites.onlyOne(site, form.onlyOne, restsOn) : { before };
+      const stored = async () => (await count()) || undefined;
+      const checks = earlier === undefined ? sites.onlyOne(site, { stored }, restsOn) : { before };
       const storing = () =>
-        store(site.SITE_ID, { kind, operation, record, ...checks }, { ...SAVING, ...form.options }).then(
+        store(site.SITE_ID, { kind, operation, record, ...checks }, { ...SAVING, ...options }).then(
           () => true,
           (failure: unknown) => (failure instanceof NotAgain ? failure.isSame : errorPanel.reject(failure)),
         );

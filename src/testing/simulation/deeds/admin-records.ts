@@ -5,7 +5,6 @@ import { PaymentDetails } from '@services/admin/book-kitchen/payment-details';
 import { paymentMembers } from '@services/admin/book-kitchen/payment-entries';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
 import { carpenterRecord } from '@services/admin/carpenters/carpenter-rules';
-import { ClosureForms } from '@services/admin/closure/closure-forms';
 import {
   ReadinessForms,
   type ReadinessSection,
@@ -217,7 +216,6 @@ function jobCard(at: AtSite): Deed | undefined {
       recordAndStep({
         operation: at.get(LoginApiProvider).CreateIJCForm,
         record,
-        onlyOne: at.get(ClosureForms).presence(at.now(), 'jobCard'),
         site: at.now(),
         step: jobCardStep,
       }),

@@ -36,13 +36,13 @@ export abstract class PlannerCalendar {
 
 export class SiteVisitPlannerCalendar extends PlannerCalendar {
   protected daysOf(visit: VisitPlanRow): string[] {
-    return [backEndDate(visit.VISIT_DATE_FROM)];
+    return [visit.VISIT_DATE_FROM];
   }
 }
 
 /** The days between a visit's first and last are not marked. */
 export class CarpenterPlannerCalendar extends PlannerCalendar {
   protected daysOf(visit: VisitPlanRow): string[] {
-    return [backEndDate(visit.VISIT_DATE_FROM), backEndDate(visit.VISIT_DATE_TO)];
+    return [visit.VISIT_DATE_FROM, visit.VISIT_DATE_TO];
   }
 }

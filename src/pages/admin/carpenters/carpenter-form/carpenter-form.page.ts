@@ -12,9 +12,9 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { IonContent } from '@ionic/angular/ion-content';
 import { CARPENTER_TYPES } from '@services/records/carpenters/carpenter';
 import { carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
-import { CheckAlerts } from '@services/admin/check-alerts';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { Dialogs } from '@services/feedback/dialogs';
+import { firstFailure } from '@services/feedback/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
@@ -48,7 +48,6 @@ export class IdProofUploadPage {
   readonly carpenter_id = input<CarpenterId>();
   readonly carpenterList = input<readonly CarpenterRecord[]>();
 
-  private readonly alerts = inject(CheckAlerts);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
   private readonly dialogs = inject(Dialogs);
@@ -70,23 +69,29 @@ export class IdProofUploadPage {
 
   protected DocType(tab: TypeDoc): void {
     const isChecked = tab === 'HelperDetail' && this.stage() === 'New';
-    if (!isChecked || this.alerts.entriesPass(carpenterChecks(this.draft.entries()))) this.typeDoc.set(tab);
+    const problem = isChecked && firstFailure(carpenterChecks(this.draft.entries()));
+    if (problem) this.refuse(problem);
+    else this.typeDoc.set(tab);
   }
 
   protected async saveDetails(): Promise<void> {
     if (this.submit.resume()) return;
     if (!(await this.draft.evidence.settled()) || !this.dialogs.mayGoOn()) return;
-    const checks = [
-      ...carpenterChecks(this.draft.entries()),
-      ...this.draft.MyHelper().flatMap((row) => mobileChecks(row.helperPrimaryMob())),
-    ];
-    if (!this.alerts.entriesPass(checks)) return;
     await this.submit({
+      checks: [
+        ...carpenterChecks(this.draft.entries()),
+        ...this.draft.MyHelper().flatMap((row) => mobileChecks(row.helperPrimaryMob())),
+      ],
+      refuse: (message) => this.refuse(message),
       kind: `carpenter ${this.draft.entries().primaryMob}`,
       send: (once) => this.draft.save(once),
       errorTitle: 'Creation of New Carpenter failed !',
       success: 'Carpenter details saved Successfully !!',
       done: () => this.openAnew('ManagecarpenterPage'),
     });
+  }
+
+  private refuse(message: string): void {
+    void this.dialogs.notice('Alert', message, 'Ok');
   }
 }

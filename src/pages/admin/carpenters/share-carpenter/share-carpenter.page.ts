@@ -4,11 +4,11 @@ import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { mobileChecks } from '@services/admin/carpenters/carpenter-rules';
-import { CheckAlerts } from '@services/admin/check-alerts';
 import { olderRequest } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Dialogs } from '@services/feedback/dialogs';
 import { OverlayRef } from '@services/feedback/overlays';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { asItCame } from '@services/requests/reader';
@@ -56,7 +56,7 @@ export class ShareCarpenterPage {
 
   private readonly api = inject(LoginApiProvider);
   private readonly request = olderRequest();
-  private readonly alerts = inject(CheckAlerts);
+  private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
 
   protected readonly overlay = inject(OverlayRef);
@@ -65,17 +65,13 @@ export class ShareCarpenterPage {
   protected readonly primaryMob = signal('');
 
   protected async gotoMenupage(): Promise<void> {
-    const isComplete = this.alerts.entriesPass([
-      [!!this.shareWith(), 'Please select to be shared with option'],
-      ...mobileChecks(this.primaryMob(), 'Please specify Mobile Number'),
-    ]);
-    if (!isComplete) return;
-    const look = {
-      loader: 'Sending SMS...',
-      limit: 0,
-      failure: 'SMS sending failed !',
-    } as const;
+    const look = { loader: 'Sending SMS...', limit: 0, failure: 'SMS sending failed !' };
     await this.submit({
+      checks: [
+        [!!this.shareWith(), 'Please select to be shared with option'],
+        ...mobileChecks(this.primaryMob(), 'Please specify Mobile Number'),
+      ],
+      refuse: (message) => this.dialogs.notice('Alert', message, 'Ok'),
       send: () => this.request(this.api.sendSms, shareSmsRecord(this.siteArray(), this.primaryMob()), look),
       success: 'Site details has been shared successfully !!',
       done: () => this.overlay.close(true),

@@ -5,7 +5,6 @@ import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { ClosureForms } from '@services/admin/closure/closure-forms';
 import { earliestWorkDay } from '@services/admin/installation/site-work';
 import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation/site-work-records';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
@@ -49,7 +48,6 @@ export class InstallationJobCardFormPage implements OnInit {
 
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
-  private readonly forms = inject(ClosureForms);
   private readonly works = inject(SiteWorkRecords);
   private readonly errorPanel = inject(ErrorPanel);
   private readonly submit = olderSubmitter();
@@ -92,7 +90,6 @@ export class InstallationJobCardFormPage implements OnInit {
         operation: this.api.CreateIJCForm,
         record: jobCardRecord(site, this.card(), this.user.stored()),
         options: { limit: 0 },
-        onlyOne: this.forms.presence(site, 'jobCard'),
         site,
         step: jobCardStep,
       }),

@@ -4,7 +4,6 @@ import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
-import { ClosureForms } from '@services/admin/closure/closure-forms';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
@@ -78,7 +77,6 @@ export class JobcompletionformPage {
 
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
-  private readonly forms = inject(ClosureForms);
   private readonly submit = olderSubmitter();
   private readonly recordThenStep = recordThenStep();
   private readonly close = screenCloser();
@@ -118,7 +116,6 @@ export class JobcompletionformPage {
       ...this.recordThenStep({
         operation: this.api.CreateJCForm,
         record: jobCompletionRecord(site, job, this.user.stored()),
-        onlyOne: this.forms.presence(site, 'jobCompletion'),
         site,
         step: STEP,
       }),

@@ -3,7 +3,6 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
-import { ClosureForms } from '@services/admin/closure/closure-forms';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
 import type { SiteRecord } from '@services/admin/sites/site-record';
@@ -29,7 +28,6 @@ export class QualityCheckFormPage {
 
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
-  private readonly forms = inject(ClosureForms);
   private readonly submit = olderSubmitter();
   private readonly recordThenStep = recordThenStep();
   private readonly openAnew = screenReplacer();
@@ -60,7 +58,7 @@ export class QualityCheckFormPage {
       ...this.recordThenStep({
         operation: this.api.CreateQCForm,
         record: { SITE_ID: Number(site.SITE_ID), ITEM_LIST, CREATED_BY: this.user.PCode() },
-        hasAnother: async () => (await this.forms.count(site, 'qc')) > this.earlier(),
+        earlier: this.earlier(),
         site,
         step: formStep(FORM_STEPS.qc),
       }),

@@ -87,6 +87,7 @@ export class TakedeliveryPage implements OnInit {
   });
   /** The delivery is on its way or stored, so nothing can be changed: a retry sends only what is missing. */
   private readonly isSent = linkedSignal(() => !!this.stored());
+  private isWarning = false;
 
   protected readonly boxes = BOXES;
   protected readonly form = form(this.entries, (path) => disabled(path, { when: () => this.isSent() }));
@@ -123,19 +124,21 @@ export class TakedeliveryPage implements OnInit {
     void this.recorded.load();
   }
 
-  /** Only a warning: the counts can be saved all the same. */
-  protected sumBoxCount(): void {
+  /** Only a warning: the counts can be saved all the same, by another tap than the one that has brought it up. */
+  protected async sumBoxCount(): Promise<void> {
     const total = Number(this.totalBoxes());
-    if (total && sumBoxes(this.entries()) > total)
-      void this.dialogs.notice(
+    this.isWarning = !!total && sumBoxes(this.entries()) > total;
+    if (this.isWarning)
+      await this.dialogs.notice(
         undefined,
         'Total of boxes received cannot be greater then Total number of boxes.',
       );
+    this.isWarning = false;
   }
 
   protected async submitOrder(): Promise<void> {
     // The form can't be opened again, so it stays for a picture that fails while the save waits for it.
-    if (!(await this.evidence.settled()) || this.submit.resume()) return;
+    if (this.isWarning || !(await this.evidence.settled()) || this.submit.resume()) return;
     await this.submit({
       checks: this.stored()
         ? [pictureCheck(this.evidence.hasFiles() || !!this.recorded.rows().length)]

@@ -125,8 +125,11 @@ export class SitereadinessPage {
   /** The kept answers, else the stored form, else the questions of the project type. */
   private async loadForm(): Promise<void> {
     const site = this.param1();
-    const kept = keptForm(await this.storage.get('SITE_READINESS_FORM'), site);
-    const stored = await this.forms.getSiteReadinessFormData(site);
+    const [stored, onDevice] = await Promise.all([
+      this.forms.getSiteReadinessFormData(site),
+      this.storage.get('SITE_READINESS_FORM'),
+    ]);
+    const kept = keptForm(onDevice, site);
     await this.storage.remove('SITE_READINESS_FORM');
     // The app has ended since, and somebody has stored the site's first form.
     const isReplaced = stored && !this.stored() && kept && !isAnswered(kept.read);

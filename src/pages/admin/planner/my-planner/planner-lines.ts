@@ -1,5 +1,4 @@
 import type { VisitDone, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
-import { backEndDate } from '@services/values/dates';
 
 export interface OngoingSite extends Pick<VisitPlanRow, 'SQ_NAME' | 'CURRENT_STAGE'> {
   last?: VisitDone;
@@ -25,7 +24,7 @@ export function ongoingSites(visits: readonly VisitPlanRow[]): OngoingSite[] {
 /** One line for each site with a visit that ends today or later; of several, the last that names an activity. */
 export function ongoingCarpenter(visits: readonly VisitPlanRow[], today: string): OngoingCarpenter[] {
   const sites = new Map<string, OngoingCarpenter>();
-  for (const visit of visits.filter(({ VISIT_DATE_TO }) => backEndDate(VISIT_DATE_TO) >= today)) {
+  for (const visit of visits.filter(({ VISIT_DATE_TO }) => VISIT_DATE_TO >= today)) {
     const isKnown = sites.has(String(visit.SITE_ID));
     const activity = visit.CARPENTER_VISIT_DONE.at(isKnown ? -1 : 0);
     if (!isKnown || activity) sites.set(String(visit.SITE_ID), { ...visit, activity });

@@ -1,8 +1,8 @@
 import { format, subMinutes } from 'date-fns';
 import type { LeadInfo, Stage } from '../../src/services/records/leads/lead.ts';
-import { type MiscOrderState, stateOf } from '../../src/services/records/misc-orders/misc-order.ts';
+import type { MiscOrderState } from '../../src/services/records/misc-orders/misc-order.ts';
 import type { NotificationRecord } from '../../src/services/records/home/notification.ts';
-import { ordersOfSite } from '../areas/misc-orders/order-store.ts';
+import { ordersOfSite, stateOf } from '../areas/misc-orders/order-store.ts';
 import type { Store } from '../store/store.ts';
 import { nameOf, type User } from '../store/users.ts';
 

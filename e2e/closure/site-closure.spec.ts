@@ -151,6 +151,23 @@ test('the job card opens once a colleague has done what it waits for', async ({ 
   await app.expectScreen('InstallationJobCardPage');
 });
 
+test('no row moves away while the work is read again', async ({ app, backend }) => {
+  await app.signIn('SUPERVISOR');
+  await app.openLead(DETAIL, seedInstalledSite(backend.store));
+  await expect(app.step(IMAGES)).toContainText('Missing : INSIDE');
+  await app.idle();
+  const last = app.screen.getByText(DOCUMENTS, { exact: true });
+  const before = await last.boundingBox();
+  await app.step('Plan a Site Visit').click();
+  await app.expectScreen('PlanSiteVisitPage');
+  await app.idle();
+  const answer = ['GET_COMMENT2', 'getvisit_planned'].map((read) => backend.holdNext(read));
+  await goBack(app);
+  await expect(app.screen).toContainText('Checking…');
+  expect(await last.boundingBox()).toEqual(before);
+  for (const release of answer) release();
+});
+
 test('a small order needs no QC form, and a picked date outlasts the job card', async ({ app, backend }) => {
   const lead = seedClosableSite(backend.store, { PROJECT_TYPE: 'SMALL ORDER', ...closingOn(day(-1)) }, [
     'jobCompletion',

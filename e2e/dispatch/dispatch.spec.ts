@@ -45,7 +45,10 @@ inBothForms(() => {
     await app.field('Black').fill('2');
     await expect(app.field('Total')).toHaveText('9');
     for (const [index, number] of [' 12 ', '13', ' ', '15'].entries()) {
-      if (index) await app.button('Add missing box').click();
+      if (index) {
+        await app.button('Add missing box').click();
+        await expect(app.field(`Missing box ${index + 1}`)).toBeFocused();
+      }
       await app.field(`Missing box ${index + 1}`).fill(number);
     }
     await app.button('Remove missing box 2').click();

@@ -134,6 +134,21 @@ for (const mishap of ['refuseNext', 'failNext'] as const) {
   });
 }
 
+test("a deletion isn't called failed where only the planner can't be read again", async ({
+  app,
+  backend,
+}) => {
+  await openPlanner(app);
+  backend.traffic.interceptNext('delete_planner', (proceed) => {
+    for (const read of ['getvisit_planned', 'get_siteforvisit']) backend.failNext(read, '', 504);
+    return proceed();
+  });
+  await app.button('Delete', cards(app, 'Slot 4')).click();
+  await app.answer('Are you sure', 'Delete');
+  await app.answer('Your planner could not be loaded.', 'OK');
+  await expect(app.dialog).toHaveCount(0);
+});
+
 test("visits that can't be loaded don't look like a free day", async ({ app, backend }) => {
   await app.signIn('SUPERVISOR');
   backend.failNext('getvisit_planned', 'PLANNER_IS_DOWN');

@@ -83,6 +83,15 @@ inBothForms(() => {
   });
 });
 
+test('a form that stood open overnight plans nothing for the day before', async ({ app, backend }) => {
+  await openForm(app, backend, 'PlanSiteVisitPage');
+  await fillIn(app, ['Handover', 'First Half'], day());
+  await app.leaveOvernight();
+  await submit(app);
+  await app.expectToast('This day is past.');
+  expect(backend.sent('create_visitplanner')).toEqual([]);
+});
+
 for (const designation of ['DESIGNER', 'D&O']) {
   test(`a ${designation} can only look at the plan`, async ({ app, backend }) => {
     await app.signIn(designation);

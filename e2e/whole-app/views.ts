@@ -1,13 +1,12 @@
 // How each screen and popover of the field app is opened, on the seeded data.
 // `src/app/screens.spec.ts` checks that none is missing.
 import { seedOrder } from '../../backend/areas/dispatch/seed.ts';
-import { storedOrders } from '../../backend/areas/misc-orders/order-store.ts';
+import { stateOf, storedOrders } from '../../backend/areas/misc-orders/order-store.ts';
 import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';
 import { designPicture } from '../../backend/seed/design-contents.ts';
 import { findLead } from '../../backend/store/leads.ts';
 import type { Store } from '../../backend/store/store.ts';
 import type { LeadInfo, Stage } from '../../src/services/records/leads/lead.ts';
-import { stateOf } from '../../src/services/records/misc-orders/misc-order.ts';
 
 export interface View {
   /** The designation of the user who opens it. */

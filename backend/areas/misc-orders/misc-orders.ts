@@ -5,7 +5,6 @@ import {
   type MiscOrderEditLine,
   type MiscOrderRecord,
   NO_FOLLOW_UP,
-  stateOf,
 } from '../../../src/services/records/misc-orders/misc-order.ts';
 import { type Area, type Handler, no, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
@@ -17,6 +16,7 @@ import {
   assignNumber,
   findOrder,
   ordersOfSite,
+  stateOf,
   type StoredOrder,
   storedOrders,
 } from './order-store.ts';

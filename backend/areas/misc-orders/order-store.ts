@@ -21,6 +21,9 @@ export interface StoredOrder extends MiscOrderRow {
   packingList: PackingList[];
 }
 
+/** Lists show one state for an order: that of its last line. */
+export const stateOf = ({ PRODUCT }: MiscOrderRow) => PRODUCT.at(-1)?.CURRENT_STATUS;
+
 /** Oldest first. */
 export const storedOrders = table(() => [] as StoredOrder[]);
 

@@ -58,6 +58,8 @@ export class BoxListComponent {
 
   protected add(): void {
     this.boxes()().value.update((boxes) => [...boxes, { boxNo: '' }]);
+    // Its input is drawn by then.
+    setTimeout(() => [...this.boxes()].at(-1)?.boxNo().focusBoundControl());
   }
 
   protected remove(index: number): void {

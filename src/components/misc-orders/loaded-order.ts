@@ -36,8 +36,9 @@ export class LoadedOrder {
 
   async getMiscById(siteId: string, orderId: number): Promise<void> {
     const read = async () => {
-      const heads = await this.orders.mistakeHeads();
-      return { heads, order: heads.length ? await this.orders.getMiscById(siteId, orderId) : undefined };
+      const reads = [this.orders.mistakeHeads(), this.orders.getMiscById(siteId, orderId)] as const;
+      const [heads, order] = await Promise.all(reads);
+      return { heads, order };
     };
     await this.lookup.load(() => this.loader.during(read()));
   }

@@ -12,7 +12,7 @@ export class LastVisit {
   readonly note = computed(() => {
     if (this.plans.state() === 'failed') return 'The last visit could not be loaded.';
     const last = this.plans
-      .value()
+      .shown()
       ?.flatMap((plan) => plan.SUPERVISIOR_VISIT_DONE ?? [])
       .at(-1);
     if (!last) return undefined;
@@ -23,6 +23,6 @@ export class LastVisit {
   constructor(private readonly shows: { reason: boolean }) {}
 
   async getSiteVisitInfo(SITE_ID: string): Promise<void> {
-    await this.plans.load(() => this.visitPlans.plannedVisits({ SITE_ID, VISIT_TYPE: 'SITE_VISIT' }));
+    await this.plans.renew(() => this.visitPlans.plannedVisits({ SITE_ID, VISIT_TYPE: 'SITE_VISIT' }));
   }
 }

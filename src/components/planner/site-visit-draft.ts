@@ -45,7 +45,7 @@ export class SiteVisitDraft {
 
   /** What this user has planned for the lead before. Those reasons can't be chosen again. */
   readonly plans = new Lookup<PlannedReason[]>();
-  readonly planned = computed(() => this.plans.value() ?? []);
+  readonly planned = computed(() => this.plans.shown() ?? []);
 
   readonly options = computed(() =>
     this.settings.reasonList().map((value) => {

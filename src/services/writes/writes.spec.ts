@@ -95,6 +95,14 @@ describe('a request that ends badly', () => {
     expect(await told(recordOf('a', { ends, isStored }))).toBe(expected);
   });
 
+  it('with an empty reply is looked for too, where that is possible', async () => {
+    const send = () => Promise.resolve(null as unknown as string);
+    const found = { find: () => Promise.resolve('b') };
+    expect(await told(recordOf('a', { send }))).toBe('RequestFailure');
+    expect(await told(recordOf('b', { send, kind: 'delivery', ...found }))).toBe('saved');
+    expect(await told(recordOf('c', { send, kind: 'cross lead', find: undefined }))).toBe('saved');
+  });
+
   it('may have been saved, where the look fails or nobody can look', async () => {
     const failing = { find: () => Promise.reject(new TimeoutError()) };
     expect(await told(recordOf('a', { ends: LOST, ...failing }))).toBe('unclear');

@@ -3,7 +3,7 @@ import { Dialogs } from '../feedback/dialogs';
 import { OpenViews } from '../feedback/open-views';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
-import { accepted, type ApiResponse, FOUND } from '../requests/replies';
+import { accepted, type ApiResponse, FOUND, nonEmpty } from '../requests/replies';
 import { hasAnswered, RequestFailure } from '../requests/send';
 import type { Turn } from '../requests/write-path';
 import { backEndDate } from '../values/dates';
@@ -195,7 +195,8 @@ export class Writes {
     const isOffline = !navigator.onLine;
     const reply = await write
       .send({} as Turn, basis)
-      .then(accepted)
+      // An empty reply says nothing, so the record itself tells, where it can be looked up.
+      .then((reply) => accepted(reply === null && write.find ? nonEmpty(reply) : reply))
       .catch((failure: unknown) => {
         if (isOffline || hasAnswered(failure)) throw failure;
         return this.findOut(doubt, failure) as Promise<Reply>;

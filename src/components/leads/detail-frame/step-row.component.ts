@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject, input } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, linkedSignal } from '@angular/core';
 import type { Retriable } from '@services/requests/lookup';
 import { IconComponent } from '../../ui/icon/icon.component';
 import type { IconName } from '../../ui/icon/icons';
@@ -14,8 +14,8 @@ import type { IconName } from '../../ui/icon/icons';
   template: `
     <span class="texts">
       <span class="name" [class.required]="required()">{{ appStepRow() }}</span>
-      @if (note()) {
-        <span class="muted">{{ note() }}</span>
+      @if (shownNote()) {
+        <span class="muted">{{ shownNote() }}</span>
       }
       <ng-content />
     </span>
@@ -63,6 +63,11 @@ export class StepRowComponent {
   readonly icon = input<IconName>('next');
 
   protected readonly lookupState = computed(() => this.lookup()?.state() ?? 'answered');
+  /** The last one stays while its read is made again: without it, the rows below would move under a finger. */
+  protected readonly shownNote = linkedSignal<string | undefined, string | undefined>({
+    source: this.note,
+    computation: (note, before) => (this.lookupState() === 'loading' && before?.value) || note,
+  });
 
   constructor() {
     const row = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

@@ -2,13 +2,13 @@ import { inject } from '@angular/core';
 import { Toasts } from '@services/feedback/toasts';
 import { Lookup } from '@services/requests/lookup';
 
-/** A `Lookup` that tells its failure in a toast. Create it where `inject` works. */
+/** A `Lookup` whose failure a toast tells, as that of a read: it can follow "saved". Create it where `inject` works. */
 export class ToldLookup<Value> extends Lookup<Value> {
   private readonly toasts = inject(Toasts);
 
   override renew(
     read: () => Promise<Value>,
-    failed = (failure: unknown) => this.toasts.showFailure(failure),
+    failed = (failure: unknown) => this.toasts.showFailure(failure, 'Not everything here could be loaded.'),
   ): Promise<Value | undefined> {
     return super.renew(read, failed);
   }

@@ -3,7 +3,7 @@ import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import type { Kind } from '../../requests/reader';
-import { accepted } from '../../requests/replies';
+import { accepted, nonEmpty } from '../../requests/replies';
 import { Changes } from '../../writes/changes';
 import { Writes } from '../../writes/writes';
 import type { LeadImageEntry } from '../leads/lead';
@@ -55,7 +55,8 @@ export class ImageLists {
         return entries ?? this.changes.turnDown(UNREADABLE, list.SITE_ID);
       },
       send: async (turn, IMAGE_DATA) => {
-        accepted(await this.http.postMethod(ApiEndpoints.writeImages, { ...list, IMAGE_DATA }, turn));
+        const body = { ...list, IMAGE_DATA };
+        accepted(nonEmpty(await this.http.postMethod(ApiEndpoints.writeImages, body, turn)));
         return IMAGE_DATA;
       },
       find: async () => {

@@ -4,7 +4,7 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
 import { list } from '../../requests/reader';
-import { accepted } from '../../requests/replies';
+import { accepted, nonEmpty } from '../../requests/replies';
 import type { CommentRecord } from '../documents/comment';
 import { Comments } from '../documents/comments';
 import type { LeadInfo } from '../leads/lead';
@@ -71,7 +71,7 @@ export class SiteReadinessForms {
         return recordOf(now);
       },
       send: async (turn, merged) => {
-        accepted(await this.http.postMethod(ApiEndpoints.postSiteReadiness, merged, turn));
+        accepted(nonEmpty(await this.http.postMethod(ApiEndpoints.postSiteReadiness, merged, turn)));
         return merged;
       },
       find: async () => {

@@ -3,7 +3,7 @@ import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
-import { type ApiResponse, nonEmpty } from '../../requests/replies';
+import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
@@ -76,16 +76,15 @@ export class Customers {
         const now = known && (await this.find(mobile).catch(() => undefined));
         return now ? { ...record, ...unchanged(record, known, now) } : record;
       },
-      send: async (turn, customer) =>
-        nonEmpty(await this.http.postMethod(ApiEndpoints.createCustomer, customer, turn)),
+      send: (turn, customer) => this.http.postMethod(ApiEndpoints.createCustomer, customer, turn),
       find: async (sent) => holds(customer, await this.find(mobile), sent),
     });
   }
 
   /** Changes the details of a lead's customer, as `Leads.step` changes the lead. */
   update(seen: LeadInfo, detailsOf: (lead: LeadInfo) => LeadUpdateRequest): Promise<LeadInfo> {
-    return this.leads.change(seen, detailsOf, async (details, turn) =>
-      nonEmpty(await this.http.putMethod(ApiEndpoints.updateCustomer, details, turn)),
+    return this.leads.change(seen, detailsOf, (details, turn) =>
+      this.http.putMethod(ApiEndpoints.updateCustomer, details, turn),
     );
   }
 

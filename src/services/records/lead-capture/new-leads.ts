@@ -3,7 +3,7 @@ import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
-import { accepted, type ApiResponse, confirmed, nonEmpty } from '../../requests/replies';
+import { type ApiResponse, confirmed } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
@@ -41,8 +41,7 @@ export class NewLeads {
         if (before.length) await ask(`${known} Do you want to create another one?`);
         return before;
       },
-      send: async (turn) =>
-        nonEmpty(accepted(await this.http.postMethod(ApiEndpoints.createLead, record, turn))),
+      send: (turn) => this.http.postMethod(ApiEndpoints.createLead, record, turn),
       find: async (before) => (await this.leadsLike(record)).some((id) => !before.includes(id)),
       leaves: () => ({ CUST_ID, CURRENT_STAGE }),
     });

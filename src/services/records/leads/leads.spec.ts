@@ -21,21 +21,25 @@ it('takes an empty reply for a stored step only where the lead has what the step
   expect(await save('120')).toMatchObject({ KITCHEN_SIZE: '120' });
 });
 
-it('says that the first try is stored, where whoever corrects a step has moved the lead with it', async () => {
+it.each([
+  'KITCHEN_SIZE',
+  // No reader knows it.
+  'SERVICE_CLOSED_REMARKS',
+])('says that the first try is stored, where whoever corrects its %s has moved the lead', async (entry) => {
   const app = await TestApp.signedIn();
   const leads = app.get(Leads);
   const { SITE_ID, AGENT_CODE } = app.addDesign().lead;
   const seen = await leads.requireLead(SITE_ID, AGENT_CODE);
-  const book = (KITCHEN_SIZE: string) =>
+  const book = (typed: string) =>
     leads
       .step(seen, (lead) => ({
         ...lead,
-        ...{ KITCHEN_SIZE, CURRENT_STAGE: 'BOOK_KITCHEN', LAST_UPDATE_ACTIVITY: 'INITIATE_BOOK_KITCHEN' },
+        ...{ [entry]: typed, CURRENT_STAGE: 'BOOK_KITCHEN', LAST_UPDATE_ACTIVITY: 'INITIATE_BOOK_KITCHEN' },
       }))
       .catch(failureText);
 
   app.loseReply('update_site', 'get_site');
   expect(await book('110')).toContain('It may have been saved');
   expect(await book('120')).toContain(SAVED_BEFORE);
-  expect(await leads.requireLead(SITE_ID, AGENT_CODE)).toMatchObject({ KITCHEN_SIZE: '110' });
+  expect(await leads.requireLead(SITE_ID, AGENT_CODE)).toMatchObject({ [entry]: '110' });
 });

@@ -79,10 +79,7 @@ export class Leads {
     updateOf: (lead: LeadInfo) => LeadUpdateRequest,
     rules: StepRules = {},
   ): Promise<LeadInfo> {
-    // After an empty reply, the lead itself tells whether it has been stored.
-    const send = async (update: LeadUpdateRequest, turn: Turn) =>
-      nonEmpty(await this.send(update, rules.channel, turn));
-    return this.change(seen, updateOf, send, rules);
+    return this.change(seen, updateOf, (update, turn) => this.send(update, rules.channel, turn), rules);
   }
 
   /**
@@ -119,7 +116,7 @@ export class Leads {
         return { lead, update: updateOf(lead) };
       },
       send: async (turn, { lead, update }) => {
-        accepted(await send(update, turn));
+        accepted(nonEmpty(await send(update, turn)));
         return { ...lead, ...update };
       },
       find: async ({ lead: before, update }) => {

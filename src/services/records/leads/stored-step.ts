@@ -27,7 +27,9 @@ const changesIn = ({ fields }: Known, update: object, before: object): [name: st
 export function changeBy(lead: Known, update: object, seen: object) {
   const to = changesIn(lead, update, seen);
   const from = to.flatMap(([name]) => (SIGNATURE.includes(name) ? [] : [[name, valueIn(seen, name)]]));
-  return { from: Object.fromEntries(from) as object, to: Object.fromEntries(to) as object };
+  // What isn't given back can't be found, but still tells a corrected entry from a second try.
+  const unread = Object.entries(update).filter(([name]) => !(name in lead.fields));
+  return { from: Object.fromEntries(from) as object, to: Object.fromEntries([...to, ...unread]) as object };
 }
 
 /**

@@ -143,9 +143,6 @@ export type MiscOrderRow = ValueOf<typeof miscOrder>;
 export const isOpen = ({ PRODUCT }: MiscOrderRow) =>
   PRODUCT.some((line) => line.CURRENT_STATUS !== 'DROPPED' && line.CURRENT_STATUS !== 'SO_NUMBER_GENERATED');
 
-/** Lists show one state for an order: that of its last line. */
-export const stateOf = ({ PRODUCT }: MiscOrderRow) => PRODUCT.at(-1)?.CURRENT_STATUS;
-
 /** What an edit sends empty, unless its writer says otherwise. */
 export const BLANK_EDIT = {
   ...NO_FOLLOW_UP,

@@ -3,7 +3,7 @@ import { answerOf, answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list, number, valueIn } from '../../requests/reader';
-import { accepted } from '../../requests/replies';
+import { accepted, nonEmpty } from '../../requests/replies';
 import { Changes } from '../../writes/changes';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
@@ -147,7 +147,7 @@ export class MiscOrders {
         this.changes.turnDown(UPDATED_MEANWHILE, ...lists);
       },
       send: async (turn) => {
-        accepted(await this.http.putMethod(ApiEndpoints.editMiscOrder, { PRODUCT_DETAILS }, turn));
+        accepted(nonEmpty(await this.http.putMethod(ApiEndpoints.editMiscOrder, { PRODUCT_DETAILS }, turn)));
         return MISC_ORDER_ID;
       },
       find: async () => {

@@ -31,11 +31,11 @@ export class DispatchLookups {
   }
 
   getPackingImg(lead: LeadInfo): void {
-    void this.packingImgArray.load(() => this.packingLists.getPackingImg(lead));
+    void this.packingImgArray.renew(() => this.packingLists.getPackingImg(lead));
   }
 
   private load(SITE_ID: string): void {
-    void this.payment.load(() => this.dispatches.getInstructionRow(SITE_ID));
+    void this.payment.renew(() => this.dispatches.getInstructionRow(SITE_ID));
     void this.delivery.load(() => this.dispatches.getDispatchInfo(SITE_ID));
     void this.carpenterVisit.load(() => this.visitPlans.getCarpenterVisitInfo(SITE_ID));
     void this.lastVisit.getSiteVisitInfo(SITE_ID);

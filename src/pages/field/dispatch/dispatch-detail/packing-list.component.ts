@@ -19,7 +19,7 @@ import type { Lookup } from '@services/requests/lookup';
       @if (files().length) {
         <app-file-rows action="Download" [files]="files()" />
       } @else if (rows().state() !== 'failed') {
-        <p class="muted">{{ rows().value() ? 'No packing list yet.' : 'Loading…' }}</p>
+        <p class="muted">{{ rows().shown() ? 'No packing list yet.' : 'Loading…' }}</p>
       }
     </details>
   `,
@@ -29,6 +29,6 @@ export class PackingListComponent {
   readonly rows = input.required<Lookup<PackingRow[]>>();
 
   protected readonly files = computed(() =>
-    (this.rows().value() ?? []).map(({ text: name, link }) => ({ name, link })),
+    (this.rows().shown() ?? []).map(({ text: name, link }) => ({ name, link })),
   );
 }

@@ -71,7 +71,7 @@ export class ManufacturingGates {
   }
 
   private load(siteId: string): void {
-    void this.payment.load(() => this.dispatches.getInstructionRow(siteId));
+    void this.payment.renew(() => this.dispatches.getInstructionRow(siteId));
     void this.instructionOne.load(() => this.dispatches.getDisatchInsOneInfo(siteId));
   }
 }

@@ -33,9 +33,9 @@ import { followWrites } from '@services/writes/follow';
     >
       @if (imageArray.state() === 'failed') {
         <app-load-failed text="The pictures could not be loaded." [lookup]="imageArray" />
-      } @else if (imageArray.value()?.length) {
+      } @else if (imageArray.shown()?.length) {
         <div class="tiles">
-          @for (comment of imageArray.value(); track $index; let position = $index) {
+          @for (comment of imageArray.shown(); track $index; let position = $index) {
             @for (link of comment.COMMENT_DETAILS.ATTACHMENT_URL; track $index) {
               <app-document-tile
                 [link]="link"
@@ -46,7 +46,7 @@ import { followWrites } from '@services/writes/follow';
           }
         </div>
       } @else {
-        <p class="muted">{{ imageArray.value() ? 'No pictures yet.' : 'Loading…' }}</p>
+        <p class="muted">{{ imageArray.shown() ? 'No pictures yet.' : 'Loading…' }}</p>
       }
     </app-file-card>
   `,
@@ -94,7 +94,7 @@ export class ReadinessEvidenceComponent implements OnInit {
     await this.popovers.openImageViewer({
       imgData: link,
       date: comment.COMMENT_DETAILS.UPDATE_TIMESTAMP,
-      totalImgIndex: this.imageArray.value()?.length ?? 0,
+      totalImgIndex: this.imageArray.shown()?.length ?? 0,
       selectedImgIndex: position + 1,
       eventType: 'site-readiness-image',
       readOnly: !this.mayChange(),

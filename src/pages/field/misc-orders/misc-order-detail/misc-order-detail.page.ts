@@ -171,6 +171,6 @@ export class MiscOrderDetailPage implements OnInit {
           name: `So No-${soNumber}`,
         }),
       );
-    return this.packingImgArray.load(read);
+    return this.packingImgArray.renew(read);
   }
 }

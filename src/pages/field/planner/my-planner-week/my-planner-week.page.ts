@@ -12,7 +12,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VISIT_PLANS, VisitPlans } from '@services/records/planner/visit-plans';
-import { Lookup } from '@services/requests/lookup';
+import { Lookup, type Retriable } from '@services/requests/lookup';
 import { describeFailure, isRefusal, noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { CalenderService } from '@services/values/calender.service';
@@ -109,18 +109,22 @@ export class MyPlannerWeekPage {
   }
 
   private getList(): Promise<unknown> {
-    return this.visits.renew(
-      () => this.visitPlans.visitsOfSupervisor(this.userId()),
-      (failure) => isRefusal(failure) || this.failureAlert(failure),
-    );
+    const read = () => this.visitPlans.visitsOfSupervisor(this.userId());
+    return this.visits.renew(read, this.unread(this.sites));
   }
 
   private searchApi(): Promise<unknown> {
     const read = () => this.visitPlans.sitesForVisit(this.userId(), this.dealerCode).catch(noneIfRefused);
-    return this.sites.renew(
-      async () => (await read()).map((site) => ({ ...site, VISIT_TYPE: '' })),
-      (failure) => this.failureAlert(failure),
-    );
+    const rows = async () => (await read()).map((site): SiteRow => ({ ...site, VISIT_TYPE: '' }));
+    return this.sites.renew(rows, this.unread(this.visits));
+  }
+
+  /** Says what has failed, as the deletion before it may be stored, and says it once for both reads. */
+  private unread(other: Retriable) {
+    return (failure: unknown) =>
+      isRefusal(failure) ||
+      other.state() === 'failed' ||
+      this.failureAlert(failure, 'Your planner could not be loaded.');
   }
 
   /** What others have planned for this user is found by the search only. */
@@ -143,7 +147,7 @@ export class MyPlannerWeekPage {
     });
   }
 
-  private failureAlert(failure: unknown): void {
-    void this.dialogs.failureAlert(describeFailure(failure).replaceAll('_', ' '));
+  private failureAlert(failure: unknown, ownText?: string): void {
+    void this.dialogs.failureAlert(describeFailure(failure, ownText).replaceAll('_', ' '));
   }
 }

@@ -13,6 +13,7 @@ import { MasterData } from '@services/requests/master-data';
 import { confirmed } from '@services/requests/replies';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
+import { compareDates } from '@services/values/dates';
 import type { Needs } from '@services/values/needs';
 
 /** A supervisor plans a visit to a site that is being delivered, installed or closed. */
@@ -54,7 +55,11 @@ export class PlanSiteVisitPage implements OnInit {
   protected async confirmAlert(): Promise<void> {
     if (this.submit.resume() || !(await this.dialogs.ask(PLAN_QUESTION))) return;
     await this.submit({
-      checks: [[this.draft.hasNewReason(), 'Please select atleast one reason']],
+      checks: [
+        [this.draft.hasNewReason(), 'Please select atleast one reason'],
+        // It was allowed when it was picked, but the form can stand open overnight.
+        [compareDates(this.draft.form.visitDate().value()), 'This day is past. Please choose another one.'],
+      ],
       send: () => this.draft.planVisit().then(confirmed),
       success: PLAN_SUCCESS,
       done: this.back,

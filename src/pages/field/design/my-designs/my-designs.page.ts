@@ -135,7 +135,7 @@ export class MyDesignsPage implements OnInit {
 
   private async getDesignerProjectsList(page: number) {
     const designs = await this.projects.listProjects(page - 1, DESIGNS_PER_PAGE, {
-      searchInput: this.searchFlag() ? this.searchText() : undefined,
+      searchInput: this.searchFlag() ? this.searchText().trim() : undefined,
       isDovrstoreUser: this.isDovrStoreUser,
     });
     void this.loader.during(this.quotation.getDropdownList());

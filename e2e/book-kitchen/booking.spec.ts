@@ -100,15 +100,22 @@ inBothForms(() => {
 });
 
 test('people type on while a saved booking is read anew', async ({ app, backend }) => {
-  await openBooking(app, backend, { steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'] });
+  await openBooking(app, backend, {
+    steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'],
+    paid: ['Customer to Dealer'],
+    CANSHOWRECEIPT: 'YES',
+  });
+  await expect(app.button('Generate Receipt')).toBeVisible();
   await app.field('Type Of Catalogue').selectOption('Premium');
-  const release = backend.holdNext('site_history');
+  const releases = ['site_history', 'getPaymentDetails'].map((read) => backend.holdNext(read));
   await app.button('Save').click();
   await app.expectToast('Data Saved Successfully.');
   await backend.lastSent('site_history', 2);
+  await backend.lastSent('getPaymentDetails', 2);
   await expect(app.loader).toHaveCount(0);
+  await expect(app.button('Generate Receipt'), 'nothing moves up').toBeVisible();
   await app.field('Standard').check();
-  release();
+  for (const release of releases) release();
   await app.idle();
   await expect(app.field('Standard')).toBeChecked();
 });
@@ -128,6 +135,7 @@ test('a tech check waits for the history, is requested once, and locks the form'
   backend.failNext('site_history');
   const lead = await openBooking(app, backend);
   await expect(app.button('Try again')).toBeVisible();
+  await expect(app.field('Project Type')).toHaveAccessibleDescription('Not known yet');
   const answer = backend.holdNext('site_history');
   await app.button('Request Tech Check').click();
   await expect(app.loader).toBeVisible();

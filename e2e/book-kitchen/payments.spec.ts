@@ -16,6 +16,9 @@ inBothForms(() => {
     await app.field('Amount', customer).fill('-5');
     await expect(app.button('Submit Payment', customer)).toBeDisabled();
     await app.field('Amount', customer).fill('12.50');
+    backend.traffic.interceptNext('createPaymentDetails', () => new Response(''));
+    await app.button('Submit Payment', customer).click();
+    await app.expectToast('Something went wrong.');
     await app.button('Submit Payment', customer).click();
     await expect(customer).toContainText('Payment Collected');
     expect((await backend.lastSent('createPaymentDetails')).body).toMatchObject({

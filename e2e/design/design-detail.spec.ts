@@ -116,6 +116,15 @@ test('bad input is stopped, and neither a refusal nor the site address loses wha
   await expect(app.field('Kitchen Size')).toHaveValue('40');
 });
 
+test('a row keeps its note while it is looked up again', async ({ app, backend }) => {
+  await openDesign(app, backend, QUOTED);
+  const release = backend.holdNext('GET api/projects');
+  await app.button('Save').click();
+  await expect(row(app, 'Documents')).toContainText('Checking…');
+  await expect(row(app, 'Documents')).toContainText('is finalized.');
+  release();
+});
+
 test('nothing counts as done before the history has answered', async ({ app, backend }) => {
   const lead = seedDesignLead(backend.store, QUOTED);
   await app.signIn();

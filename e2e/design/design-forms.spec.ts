@@ -20,6 +20,9 @@ inBothForms(() => {
     backend.refuseNext('create_workflow', 'The centre is closed');
     await app.button('Submit To DC').click();
     await app.expectToast('The centre is closed');
+    backend.traffic.interceptNext('create_workflow', () => new Response(''));
+    await app.button('Submit To DC').click();
+    await app.expectToast('Something went wrong.');
     await app.button('Submit To DC').click();
     await app.answer('You have submitted to DC.', 'OK');
 

@@ -31,7 +31,7 @@ inBothForms((isPhone) => {
     await expect(app.button('Clear all')).toBeVisible();
     expect(backend.sent(`${LIST}?searchInput`)).toEqual([]);
 
-    await box.fill('Yash &');
+    await box.fill('Yash & ');
     await box.press('Enter');
     await expect(cards.card('Plan 8')).toBeVisible();
     await expect(cards.card('Newest')).toHaveCount(0);

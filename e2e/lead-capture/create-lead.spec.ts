@@ -169,6 +169,28 @@ test("a known customer's new lead keeps what a colleague has changed meanwhile",
   });
 });
 
+for (const refusal of ['', 'Customer already exists'])
+  test(`a lookup that fails takes nothing from a known customer${refusal && ', nor their new lead'}`, async ({
+    app,
+    backend,
+  }) => {
+    const known = backend.addLead({ CUSTOMER_AGE: '63', CUSTOMER_OCCUPATION: 'Retired' });
+    await openForm(app);
+    await fillNewCustomer(app);
+    backend.failNext('get_customer_details', 'Busy');
+    await app.field('Client Number').fill(known.CUST_ID);
+    await app.expectToast('Busy');
+    await pickType(app, 'Vanity', '1');
+    if (refusal) backend.refuseNext('create_customerdetails', refusal);
+    await app.button('Submit').click();
+    await app.answer(CAPTURED, 'OK');
+    expect(backend.store.leads[0]).toMatchObject({ CUST_ID: known.CUST_ID });
+    expect(backend.store.customers.get(known.CUST_ID)).toMatchObject({
+      CUSTOMER_AGE: '63',
+      CUSTOMER_OCCUPATION: 'Retired',
+    });
+  });
+
 test('a mistyped number leaves nothing unseen of its customer behind', async ({ app, backend }) => {
   const stranger = backend.addLead({ CUSTOMER_AGE: '63', CUSTOMER_OCCUPATION: 'Retired' });
   await openForm(app);

@@ -122,6 +122,18 @@ for (const designation of ['ZOREZ_DESIGNER', 'OLD_ZAZA_DESIGNER']) {
   });
 }
 
+test('the documents keep their note while they are looked up again', async ({ app, backend }) => {
+  const { lead } = quotedLead(backend);
+  await signIn(app);
+  await app.openLead(SCREEN, lead);
+  await expect(step(app, 'Documents')).toContainText('Completed');
+  const release = backend.holdNext('GET api/projects');
+  await app.button('Save').click();
+  await expect(step(app, 'Documents')).toContainText('Checking…');
+  await expect(step(app, 'Documents')).toContainText('All mandatory documents are uploaded.');
+  release();
+});
+
 test("opened with its id alone, a lead's own source and the user's dealer are used", async ({
   app,
   backend,

@@ -105,7 +105,7 @@ test('each broken rule has its message, and keeps Submit disabled', async ({ app
   expect(backend.sent('POST add_siteaddress')).toEqual([]);
 });
 
-test('a refused address stays on the screen', async ({ app, backend }) => {
+test('an address stays on the screen when it is refused, or its reply is empty', async ({ app, backend }) => {
   await app.signIn('DESIGNER');
   await openAddress(app, backend.addLead({ CURRENT_STAGE: 'DESIGN' }));
   await app.field('City').fill('Satara');
@@ -113,6 +113,9 @@ test('a refused address stays on the screen', async ({ app, backend }) => {
   backend.refuseNext('POST add_siteaddress', 'The site is locked');
   await app.field('City').press('Enter');
   await app.expectToast('The site is locked');
+  backend.traffic.interceptNext('POST add_siteaddress', () => new Response(''));
+  await app.field('City').press('Enter');
+  await app.expectToast('Something went wrong.');
   await expect(app.field('City')).toHaveValue('Satara');
 });
 

@@ -105,10 +105,15 @@ test('after the answer NO, a later payment is recorded on the charges screen', a
   await app.button('No').click();
   await app.answer(notice, 'OK');
   await expect(app.toasts).toHaveText('The site is locked');
+  backend.traffic.interceptNext('update_sitepayment', () => new Response(''));
+  await app.button('No').click();
+  await app.answer(notice, 'OK');
+  await app.expectToast('Something went wrong.');
   await app.button('No').click();
   await app.answer(notice, 'OK');
   await expect(app.button('Yes')).toBeDisabled();
   expect(backend.sent('update_sitepayment').map(({ body }) => Object.entries(body))).toEqual([
+    recordOf(lead),
     recordOf(lead),
     recordOf(lead),
   ]);
@@ -126,7 +131,7 @@ test('after the answer NO, a later payment is recorded on the charges screen', a
   await expect(app.button('Submit')).toBeEnabled();
   await app.field('Bank Name').press('Enter');
   await app.idle();
-  expect(backend.sent('update_sitepayment')).toHaveLength(2);
+  expect(backend.sent('update_sitepayment')).toHaveLength(3);
   await app.button('Submit').click();
 
   await app.expectToast('Site visit charges has been updated successfully');

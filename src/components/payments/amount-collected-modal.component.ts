@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
 import { submitter } from '@services/feedback/submitter';
+import { targetOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
@@ -52,15 +53,10 @@ export class AmountCollectedModalPage {
   protected readonly amountArray = computed(() => (this.charge() ?? CHARGES.SITE_VISIT).amountArray);
 
   protected onSubmit(): void {
-    const target = {
-      leadId: this.leadId(),
-      dealerCode: this.dealerCode(),
-      currentStage: this.currentStage(),
-    };
     const payment = this.entry.prepare();
     void this.submit({
       form: this.entry.chargeForm,
-      send: () => this.payments.updateSitePayment(target, payment).then(confirmed),
+      send: () => this.payments.updateSitePayment(targetOf(this), payment).then(confirmed),
       toast: this.charge()?.updatedToast,
       done: () => this.overlay.close(),
     });

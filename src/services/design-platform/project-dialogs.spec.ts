@@ -82,7 +82,7 @@ describe('copying a design', () => {
     const ended = app.get(ProjectDialogs).copyProjectAlertController(project);
     const dialog = await app.overlays.dialog('Copy Design to a Lead');
     const submit = (siteId = lead.SITE_ID) =>
-      dialog.press('Submit', { 'Enter site ID': siteId, 'Enter dealer/agent code': 'DL001' });
+      dialog.press('Submit', { 'Enter site ID': ` ${siteId}`, 'Enter dealer/agent code': 'DL001 ' });
     return { app, lead, ended, dialog, submit };
   }
 

@@ -9,9 +9,9 @@ import { EACH_TRY, rowSubmitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { PopoverService } from '@services/navigation/popover.service';
 import type { DesignProject } from '@services/records/design/design-project';
+import { onlyOversees } from '@services/records/documents/document-rights';
 import { Leads } from '@services/records/leads/leads';
 import { describeUpdateFailure } from '@services/requests/replies';
-import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { DESIGN_TEXTS, type DesignAction, type DesignHost } from './design-host';
 
@@ -49,7 +49,7 @@ export class DesignActions {
 
   readonly texts: typeof DESIGN_TEXTS;
   /** Supervisors and D&O users neither finalize nor delete designs. */
-  readonly onlyOversees = computed(() => this.user.isOneOf(SUPERVISORS) || this.user.ISDNO());
+  readonly onlyOversees = computed(() => onlyOversees(this.user));
 
   constructor(readonly host: DesignHost) {
     this.texts = { ...DESIGN_TEXTS, ...host.texts };

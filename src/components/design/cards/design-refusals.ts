@@ -1,7 +1,7 @@
 import { isPlatformNative } from '@services/device/platform';
 import { type Check, firstFailure } from '@services/feedback/submitter';
 import type { DesignProject } from '@services/records/design/design-project';
-import { holdsLead, type Viewer } from '@services/records/documents/document-rights';
+import { holdsLead, onlyOversees, type Viewer } from '@services/records/documents/document-rights';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { PLANNER_NEEDS_BROWSER } from '../planner/planner-opener';
 import type { DesignHost } from './design-host';
@@ -9,32 +9,26 @@ import { isDesigner, mayDesign } from './design-rights';
 
 export interface Situation {
   viewer: Viewer;
-  /** A supervisor or a D&O user. */
-  onlyOversees: boolean;
-  isFullHomeDesign: boolean;
-  isWithDesignCentre: boolean;
+  lead: LeadInfo | undefined;
+  isFullHomeDesign?: boolean;
 }
 
 /** The design centre, or whoever else holds a lead in the design stage, is checking its designs. */
-export const isWithDesignCentre = (lead: LeadInfo, viewer: Viewer) =>
-  lead.CURRENT_STAGE === 'DESIGN' && !holdsLead(lead, viewer);
+const isWithDesignCentre = ({ lead, viewer }: Situation) =>
+  lead?.CURRENT_STAGE === 'DESIGN' && !holdsLead(lead, viewer);
 
 const WITH_DESIGN_CENTRE = 'Site is pending with DC.You cannot make any changes now.';
 const FULL_HOME_LOCK = 'Full Home designs cannot be Locked/Unlocked from Zivav App.Please use Kalto App.!!';
 
 /** For a new design as for one that exists. */
-export function plannerRefusal({
-  viewer,
-  isFullHomeDesign,
-  isWithDesignCentre,
-}: Situation): string | undefined {
+export function plannerRefusal(now: Situation): string | undefined {
   return firstFailure([
     [
-      !(isFullHomeDesign && isDesigner(viewer)),
+      !(now.isFullHomeDesign && isDesigner(now.viewer)),
       'Full Home designs cannot be open from Zivav App.Please use Kalto App.!!',
     ],
     [!isPlatformNative, PLANNER_NEEDS_BROWSER],
-    [!isWithDesignCentre, WITH_DESIGN_CENTRE],
+    [!isWithDesignCentre(now), WITH_DESIGN_CENTRE],
   ]);
 }
 
@@ -48,7 +42,7 @@ export function designRefusals(situation: () => Situation): DesignHost['refusals
     openPlanner: () => plannerRefusal(situation()),
     finalizeProject: unless((now) => [
       [mayDesign(now.viewer), 'You do not have the authorization to finalize the design.!!'],
-      [!now.isWithDesignCentre, WITH_DESIGN_CENTRE],
+      [!isWithDesignCentre(now), WITH_DESIGN_CENTRE],
       [!now.isFullHomeDesign, 'Full Home designs cannot be finalized from Zivav App.Please use Kalto App!!.'],
     ]),
     downloadQuotation: unless((now) => [
@@ -56,8 +50,8 @@ export function designRefusals(situation: () => Situation): DesignHost['refusals
     ]),
     deleteProject: unless((now, { isFinalized }) => [
       [!now.isFullHomeDesign, 'Full Home designs cannot be deleted from Zivav app.Please use Kalto app.!!'],
-      [!now.isWithDesignCentre, 'Site is pending with DC.You cannot Delete the project now.!!'],
-      [!now.onlyOversees, 'You do not have the authorization to delete the design.!!'],
+      [!isWithDesignCentre(now), 'Site is pending with DC.You cannot Delete the project now.!!'],
+      [!onlyOversees(now.viewer), 'You do not have the authorization to delete the design.!!'],
       [!isFinalized, "Finalized design can't be deleted.!"],
     ]),
     copyProject: unless((now) => [

@@ -39,9 +39,9 @@ describe('the rights on a lead’s designs', () => {
 });
 
 describe('the refusals', () => {
-  const supervisor = { viewer: viewer('SUPERVISOR'), onlyOversees: true };
+  const supervisor = { viewer: viewer('SUPERVISOR') };
   const fullHome = { isFullHomeDesign: true };
-  const withDc = { isWithDesignCentre: true };
+  const withDc = { lead: { CURRENT_STAGE: 'DESIGN', OWNER_GROUP: 'DC' } as LeadInfo };
 
   // prettier-ignore
   it.each<[DesignAction, Partial<Situation>, Partial<DesignProject>, string | undefined]>([
@@ -59,7 +59,7 @@ describe('the refusals', () => {
     ['lockProject', {}, {}, 'already in locked'],
     ['unlockProject', {}, {}, 'already unlocked'],
   ])('%s with %j on %j', async (action, given, project, expected) => {
-    const usual = { viewer: viewer('DESIGNER'), onlyOversees: false, isFullHomeDesign: false, isWithDesignCentre: false };
+    const usual = { viewer: viewer('DESIGNER'), lead: { CURRENT_STAGE: 'BOOK_KITCHEN' } as LeadInfo };
     const refusal = await designRefusals(() => ({ ...usual, ...given }))?.[action]?.(project as DesignProject);
     expect(refusal).toEqual(expected && expect.stringContaining(expected));
   });

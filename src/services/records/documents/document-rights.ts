@@ -18,10 +18,12 @@ export function holdsLead({ CURRENT_STAGE, OWNER_GROUP }: LeadInfo, user: Viewer
   return OWNER_GROUP === 'RM' || (OWNER_GROUP === 'DESIGNER' && user.DESIGNATION().includes('DESIGNER'));
 }
 
+/** They look at designs and documents, and leave them as they are. */
+export const onlyOversees = (user: Viewer) => user.ISDNO() || isOneOf(user.DESIGNATION(), SUPERVISORS);
+
 /** Nobody may do anything before the lead is there. */
 export function documentRights(lead: LeadInfo | undefined, user: Viewer) {
-  if (!lead || user.ISDNO() || isOneOf(user.DESIGNATION(), SUPERVISORS))
-    return { mayAdd: false, mayDelete: false };
+  if (!lead || onlyOversees(user)) return { mayAdd: false, mayDelete: false };
   const stage = lead.CURRENT_STAGE;
   if (stage === 'LEAD_CREATION') {
     const filesEarly = EARLY_FILERS.includes(user.DESIGNATION());

@@ -3,7 +3,7 @@ import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
-import { accepted, type ApiResponse } from '../../requests/replies';
+import { type ApiResponse, nonEmpty } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import { Leads, type SeenLead } from '../leads/leads';
@@ -35,7 +35,7 @@ export class SiteAddresses {
       },
       send: async (turn, address) => {
         const request = { SITE_ID, USER_ID: this.user.USERNAME(), AGENT_CODE, ...address };
-        return accepted(await this.http.postMethod(ApiEndpoints.addAddress, request, turn));
+        return nonEmpty(await this.http.postMethod(ApiEndpoints.addAddress, request, turn));
       },
       // The service makes the link itself.
       find: async ({ SITE_LOCATION_URL, ...typed }) => holds(siteAddress, await this.of(SITE_ID), typed),

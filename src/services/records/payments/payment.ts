@@ -17,6 +17,13 @@ export function paymentParamsOf(lead: LeadInfo) {
   };
 }
 
+/** The lead, as such a screen has got it. */
+export const targetOf = (page: Record<keyof PaymentTarget, () => string>): PaymentTarget => ({
+  leadId: page.leadId(),
+  dealerCode: page.dealerCode(),
+  currentStage: page.currentStage(),
+});
+
 export const BLANK_PAYMENT = {
   /** The reference of a bank transfer, a cheque number, or the word cash. */
   utrNo: '',

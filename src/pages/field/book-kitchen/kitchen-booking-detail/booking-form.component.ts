@@ -47,7 +47,9 @@ export class BookingFormComponent {
   protected readonly minDate = today;
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.lead()));
 
-  protected confirmation(choice: keyof Booking): string {
+  /** It says something from the start: a line that came later would move what somebody is about to tap. */
+  protected confirmation(choice: keyof Booking, isKnown = true): string {
+    if (!isKnown) return 'Not known yet';
     return this.screen().isStored(choice) ? 'Confirmed' : 'Not confirmed yet';
   }
 

@@ -19,7 +19,7 @@ import { UserService } from '@services/session/user.service';
   template: `
     @for (from of payers; track from) {
       @let kind = legs[from];
-      @let isPaid = !!paymentOf(payments.value(), kind);
+      @let isPaid = !!paymentOf(payments.shown(), kind);
       <div class="leg">
         <button
           note="70% Payment"
@@ -66,7 +66,7 @@ export class PaymentLegsComponent {
   constructor() {
     effect(() => {
       const { SITE_ID } = this.lead();
-      untracked(() => void this.payments.load(() => this.records.getPaymentInfo(SITE_ID, '70%')));
+      untracked(() => void this.payments.renew(() => this.records.getPaymentInfo(SITE_ID, '70%')));
     });
   }
 

@@ -6,6 +6,7 @@ import { PaymentForm } from '@components/payments/payment-form';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { targetOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
 
@@ -42,15 +43,10 @@ export class AdvanceAmountPage {
   protected readonly entry = new PaymentForm();
 
   protected onSubmit(): void {
-    const target = {
-      leadId: this.leadId(),
-      dealerCode: this.dealerCode(),
-      currentStage: this.currentStage(),
-    };
     const payment = this.entry.prepare();
     void this.submit({
       form: this.entry.chargeForm,
-      send: () => this.payments.updateSitePayment(target, payment),
+      send: () => this.payments.updateSitePayment(targetOf(this), payment),
       toast: 'Advance amount has been updated successfully',
       done: this.back,
     });

@@ -85,7 +85,7 @@ export class DesignDetailPage {
   });
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
   protected readonly documentsNote = computed(() => {
-    const design = this.gates.design.value();
+    const design = this.gates.design.shown();
     if (!design?.project) return design && 'No project finalized yet!';
     return design.isVerified
       ? `${design.project.name} is finalized.`

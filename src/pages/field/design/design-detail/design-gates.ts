@@ -37,8 +37,8 @@ export class DesignGates {
   readonly isFinaizedProjectVerified = computed(() => !!this.design.value()?.isVerified);
 
   load(lead: LeadInfo): void {
-    void this.dcState.load(() => this.dcStates.of(lead));
-    void this.design.load(
+    void this.dcState.renew(() => this.dcStates.of(lead));
+    void this.design.renew(
       () => this.checkActiveProjectStatus(lead),
       () =>
         this.toasts.showToast(

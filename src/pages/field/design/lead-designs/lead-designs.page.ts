@@ -1,12 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DesignActions } from '@components/design/cards/design-actions';
 import type { DesignAction } from '@components/design/cards/design-host';
-import {
-  designRefusals,
-  isWithDesignCentre,
-  plannerRefusal,
-  type Situation,
-} from '@components/design/cards/design-refusals';
+import { designRefusals, plannerRefusal, type Situation } from '@components/design/cards/design-refusals';
 import { isDesigner, mayAddDesign, seesAllDesigns } from '@components/design/cards/design-rights';
 import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/design-list.component';
 import { LeadDesigns } from '@components/design/cards/paged-designs';
@@ -219,12 +214,8 @@ export class LeadDesignsPage implements OnInit {
   }
 
   private situation(): Situation {
-    return {
-      viewer: this.user,
-      onlyOversees: this.actions.onlyOversees(),
-      isFullHomeDesign: this.designs.isFullHomeDesign(),
-      isWithDesignCentre: this.has(isWithDesignCentre),
-    };
+    const isFullHomeDesign = this.designs.isFullHomeDesign();
+    return { viewer: this.user, lead: this.leadInfo(), isFullHomeDesign };
   }
 
   private has(right: (lead: LeadInfo, viewer: Viewer) => boolean): boolean {

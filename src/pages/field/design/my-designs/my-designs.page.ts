@@ -1,12 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject, type OnInit, signal } from '@angular/core';
 import { DesignActions } from '@components/design/cards/design-actions';
-import {
-  designRefusals,
-  isWithDesignCentre,
-  plannerRefusal,
-  type Situation,
-} from '@components/design/cards/design-refusals';
+import { designRefusals, plannerRefusal } from '@components/design/cards/design-refusals';
 import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/design-list.component';
 import { PagedDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
@@ -135,7 +130,7 @@ export class MyDesignsPage implements OnInit {
 
   private async getDesignerProjectsList(page: number) {
     const designs = await this.projects.listProjects(page - 1, DESIGNS_PER_PAGE, {
-      searchInput: this.searchFlag() ? this.searchText() : undefined,
+      searchInput: this.searchFlag() ? this.searchText().trim() : undefined,
       isDovrstoreUser: this.isDovrStoreUser,
     });
     void this.loader.during(this.quotation.getDropdownList());
@@ -159,18 +154,9 @@ export class MyDesignsPage implements OnInit {
     return lead;
   }
 
-  private situationOf(lead: LeadInfo): Situation {
-    return {
-      viewer: this.user,
-      onlyOversees: this.actions.onlyOversees(),
-      isFullHomeDesign: false,
-      isWithDesignCentre: isWithDesignCentre(lead, this.user),
-    };
-  }
-
   private async leadForPlanner(project: DesignProject): Promise<LeadInfo | undefined> {
     const lead = await this.getZivavLeadInfo(project);
-    const refusal = lead ? plannerRefusal(this.situationOf(lead)) : NO_PLANNER;
+    const refusal = lead ? plannerRefusal({ viewer: this.user, lead }) : NO_PLANNER;
     if (refusal) this.toasts.showToast(refusal);
     return refusal ? undefined : (lead ?? undefined);
   }
@@ -184,7 +170,7 @@ export class MyDesignsPage implements OnInit {
     if (refusal) return refusal;
     const lead = await this.getZivavLeadInfo(project);
     if (lead === null) return `Unable to delete design ${name},Please try again later!`;
-    return lead && designRefusals(() => this.situationOf(lead))?.deleteProject?.(project);
+    return lead && designRefusals(() => ({ viewer: this.user, lead }))?.deleteProject?.(project);
   }
 
   private async unlockRefusal(project: DesignProject): Promise<string | undefined> {

@@ -82,8 +82,7 @@ export class CreateLeadPage {
   private readonly dealerCode = this.user.DEALER_CODE();
   private readonly lead = untilChanged(() => emptyLead(this.dealerCode));
   protected readonly createLeadForm = form(this.lead, leadRules);
-  /** The last number whose customer was found, or was created for a lead that then failed. */
-  private knownMobile?: string;
+  /** The customer with the last number, as the form was filled in over them. */
   private known?: CustomerRecord;
 
   constructor() {
@@ -99,7 +98,6 @@ export class CreateLeadPage {
     try {
       const found = await this.loader.during(this.customers.find(mobile));
       if (!found || mobile !== this.lead().primaryMob) return;
-      this.knownMobile = mobile;
       this.known = { ...found, MOBILE_NUMBER_PRIMARY: mobile };
       this.toasts.showToast('Existing Customer');
       // What has been typed since is newer than what is known.
@@ -108,6 +106,9 @@ export class CreateLeadPage {
       customer().markAsTouched();
       pincode().markAsTouched();
     } catch (failure) {
+      // There may be such a customer, of whom only what is typed may change.
+      const { custAge: CUSTOMER_AGE, custOccupation: CUSTOMER_OCCUPATION } = NOT_ASKED;
+      this.known = { MOBILE_NUMBER_PRIMARY: mobile, CUSTOMER_AGE, CUSTOMER_OCCUPATION };
       this.toasts.showFailure(failure);
     }
   }
@@ -162,9 +163,9 @@ export class CreateLeadPage {
       await this.customers.create(primaryMob, customer, ofNewLead, known);
     } catch (failure) {
       // The service may refuse to create a customer twice; a known one can have another lead all the same.
-      if (primaryMob !== this.knownMobile || !isRefusal(failure)) throw failure;
+      const isKnown = isRefusal(failure) && (await this.customers.find(primaryMob).catch(() => undefined));
+      if (!isKnown) throw failure;
     }
-    this.knownMobile = primaryMob;
   }
 
   private async createLead(once: Once): Promise<unknown> {

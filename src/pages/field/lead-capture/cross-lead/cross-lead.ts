@@ -1,4 +1,4 @@
-import { hidden, pattern, required, type SchemaPathTree } from '@angular/forms/signals';
+import { hidden, required, type SchemaPathTree } from '@angular/forms/signals';
 import {
   choiceRules,
   emailRules,
@@ -8,7 +8,6 @@ import {
   presentAddressRules,
 } from '@components/lead-capture/customer/customer-rules';
 import { noneLeft } from '@services/values/none-left';
-import { numberPattern } from '@services/values/patterns';
 
 /** The one unit that needs to know when the customer comes, and for what. */
 const STORE_UNIT = 'Dovr Store Product Sales';
@@ -41,7 +40,6 @@ export function crossLeadRules({
 
   hidden(siteId, { when: ({ valueOf }) => valueOf(kind) !== 'existing' });
   required(siteId, { message: 'Please Enter Site ID' });
-  pattern(siteId, numberPattern);
 
   choiceRules(sendLeadTo);
   hidden(store, { when: ({ valueOf }) => valueOf(sendLeadTo) !== STORE_UNIT });

@@ -47,7 +47,7 @@ export class RequiredDocuments {
   readonly isDocumentUploaded = computed(() => this.docErrorMessage() === '');
 
   async checkActiveProjectStatus(siteId: string, sourceOfLead: string | undefined): Promise<void> {
-    await this.lookup.load(async () => {
+    await this.lookup.renew(async () => {
       const project = await this.findProject(siteId, sourceOfLead);
       return { project, missing: await this.checkDCDocumentUploaded(siteId, !!project) };
     });

@@ -8,6 +8,7 @@ import { PaymentForm } from '@components/payments/payment-form';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { submitter } from '@services/feedback/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { targetOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
 
@@ -41,15 +42,10 @@ export class SiteVisitChargesPage {
   }
 
   protected onSubmit(): void {
-    const target = {
-      leadId: this.leadId(),
-      dealerCode: this.dealerCode(),
-      currentStage: this.currentStage(),
-    };
     const payment = this.selectedField() === 'Yes' ? this.entry.prepare() : undefined;
     void this.submit({
       form: payment && this.entry.chargeForm,
-      send: () => this.payments.updateSitePayment(target, payment),
+      send: () => this.payments.updateSitePayment(targetOf(this), payment),
       toast: 'Site visit charges has been updated successfully',
       done: this.back,
     });

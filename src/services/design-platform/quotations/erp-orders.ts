@@ -8,7 +8,7 @@ import { Leads } from '../../records/leads/leads';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { MasterData } from '../../requests/master-data';
-import { nonEmpty, refusal, type PlatformReply } from '../../requests/replies';
+import { refusal, type PlatformReply } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
 import { JustRead } from '../../writes/just-read';
 import { CANT_TELL, type Write, Writes } from '../../writes/writes';
@@ -193,7 +193,7 @@ export class ErpOrders {
         refused = now.S4_SQ_RESPONSE_MESSAGE;
         if (this.isAskedAgain(now)) await ask(ASKED_AGAIN);
       },
-      send: async (turn) => nonEmpty(await send(turn)),
+      send,
       find: async () => (this.isQuoted(await this.desks.orderNow(order)) ? { status: true } : CANT_TELL),
     });
     if (outcome === true) {

@@ -61,8 +61,7 @@ export class RmPlans {
         ]);
         return recordOf(planOf(stored));
       },
-      send: async (turn, record) =>
-        nonEmpty(await this.http.postMethod(ApiEndpoints.createRmPlanning, record, turn)),
+      send: (turn, record) => this.http.postMethod(ApiEndpoints.createRmPlanning, record, turn),
       find: async (record) => {
         const stored = recordOf(await this.getRmPlanning(SITE_ID));
         return hasSameContent(stored, record);

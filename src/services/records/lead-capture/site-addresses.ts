@@ -3,7 +3,7 @@ import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
-import { type ApiResponse, nonEmpty } from '../../requests/replies';
+import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import { Leads, type SeenLead } from '../leads/leads';
@@ -33,9 +33,9 @@ export class SiteAddresses {
         const [stored] = await Promise.all([this.of(SITE_ID), this.leads.stillWhere(seen, ['holder'])]);
         return addressOver(stored);
       },
-      send: async (turn, address) => {
+      send: (turn, address) => {
         const request = { SITE_ID, USER_ID: this.user.USERNAME(), AGENT_CODE, ...address };
-        return nonEmpty(await this.http.postMethod(ApiEndpoints.addAddress, request, turn));
+        return this.http.postMethod(ApiEndpoints.addAddress, request, turn);
       },
       // The service makes the link itself.
       find: async ({ SITE_LOCATION_URL, ...typed }) => holds(siteAddress, await this.of(SITE_ID), typed),

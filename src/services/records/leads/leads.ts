@@ -90,7 +90,7 @@ export class Leads {
     return this.change(
       seen,
       (lead) => ({ ...workflowRecord(lead, step, this.user.USERNAME()) }),
-      async (record, turn) => nonEmpty(await this.http.postMethod(ApiEndpoints.createWorkFlow, record, turn)),
+      (record, turn) => this.http.postMethod(ApiEndpoints.createWorkFlow, record, turn),
       rules,
     );
   }

@@ -5,7 +5,7 @@ import { StoredLinks } from '../../files/stored-links';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, text } from '../../requests/reader';
-import { accepted, type ApiResponse, nonEmpty, RECORDED_MEANWHILE } from '../../requests/replies';
+import { accepted, type ApiResponse, RECORDED_MEANWHILE } from '../../requests/replies';
 import { Changes } from '../../writes/changes';
 import { Writes } from '../../writes/writes';
 import { UserService } from '../../session/user.service';
@@ -50,7 +50,7 @@ export class SitePayments {
         if (!isCorrection && chargeOn(lead, target.currentStage).answer === 'YES')
           this.changes.turnDown(RECORDED_MEANWHILE, SITE_ID);
       },
-      send: async (turn) => nonEmpty(await this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn)),
+      send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
       find: async () => {
         const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
         return holds(leadReader, lead, left);

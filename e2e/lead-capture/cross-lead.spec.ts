@@ -63,7 +63,7 @@ test('an existing lead is passed on, once the service knows it', async ({ app, b
 
   await app.button('Submit').click();
   await app.answer('Site id does not exist', 'OK');
-  await app.field('Site Id').fill(SITE_ID);
+  await app.field('Site Id').fill(`${SITE_ID} `);
   backend.refuseNext('sendcross_lead', 'ALREADY_SENT');
   await app.button('Submit').click();
   await app.answer('ALREADY_SENT', 'OK');

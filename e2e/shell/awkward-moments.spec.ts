@@ -77,6 +77,24 @@ test.describe('while things move on a phone', () => {
   });
 });
 
+test.describe('while things move in a browser', () => {
+  test.use({ animated: true });
+
+  test('what lies below a field that was left empty stays under the press', async ({ app }) => {
+    const { mouse } = app.page;
+    await app.signIn();
+    await app.open('CreateLeadPage');
+    await app.idle();
+    await app.field('Client Number').focus();
+    const below = (await app.button('Open calendar').boundingBox())!;
+    await mouse.move(below.x + below.width / 2, below.y + 10);
+    await mouse.down();
+    await app.page.waitForTimeout(100);
+    await mouse.up();
+    await expect(app.overlay).toBeVisible();
+  });
+});
+
 test.describe('downloads', () => {
   test('a failed one says so, and works at the next try', async ({ app }) => {
     await app.signIn('DESIGNER');

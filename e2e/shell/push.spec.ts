@@ -154,7 +154,7 @@ test('a message about the lead on the screen has that read anew', async ({ app, 
   await app.button('Write a note').click();
   await app.field('Note').fill('No plumbing plan');
   backend.lead(SITE_ID)!.CUSTOMER_NAME = 'Renamed';
-  await push(backend, { data: { ...data, SITE_ID, AGENT_CODE }, coldstart: false });
+  await push(backend, { data: { ...data, SITE_ID: Number(SITE_ID), AGENT_CODE }, coldstart: false });
 
   await expect(app.screen.getByRole('heading', { name: 'Renamed' })).toBeVisible();
   await expect(app.page.locator('[data-screen=LeadCaptureDetailPage]')).toHaveCount(1);

@@ -117,6 +117,12 @@ test('each refusal has its own text, and leaves the form usable', async ({ app, 
   await app.button('Login').click();
   await app.expectToast('Down for maintenance');
 
+  for (const operation of [DEALERS, 'zivav_authorization']) {
+    backend.answerNext(operation, null);
+    await app.button('Login').click();
+    await app.expectToast('Something went wrong. Please try again.');
+  }
+
   // Only "no network" and "wrong password" stop the chain at the login call.
   backend.failNext('api/login', '', 500);
   await app.button('Login').click();

@@ -101,6 +101,31 @@ test('a phone number is understood as people write it, never cut to fit, and a s
   await expect(invalid).toBeVisible();
 });
 
+test('a number finds its lead however it is written', async ({ app, backend, list }) => {
+  const lead = backend.addLead({ MOBILE_NUMBER_PRIMARY: '9822045671' });
+  await app.signIn();
+  await list.search('+91 98220-45671');
+  await expect(list.row(lead.SITE_ID)).toBeVisible();
+  await app.button('Clear search').click();
+  await expect(list.searchBox).toBeFocused();
+});
+
+test('a key that writes a word with an input method does nothing else', async ({ app, page }) => {
+  await app.signIn('ADMIN');
+  await app.button('Menu').click();
+  await app.menu.getByText('Dealer Code').click();
+  const dealer = app.overlay.getByRole('combobox');
+  await dealer.fill('');
+  const keyboard = await page.context().newCDPSession(page);
+  await keyboard.send('Input.imeSetComposition', { text: 'nandi', selectionStart: 5, selectionEnd: 5 });
+  await expect(app.overlay.getByRole('option')).toHaveCount(1);
+  await page.keyboard.press('Enter');
+  await expect(dealer).not.toHaveValue(/DL002/);
+  await keyboard.send('Input.insertText', { text: 'nandi' });
+  await page.keyboard.press('Enter');
+  await expect(dealer).toHaveValue(/DL002/);
+});
+
 test('a copied text follows until somebody has edited it', async ({ app }) => {
   await app.signIn();
   await app.open('CreateLeadPage');

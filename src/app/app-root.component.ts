@@ -34,7 +34,7 @@ import { Logout } from './logout';
 import {
   followDay,
   followOtherTabs,
-  ignoreHeldKeys,
+  ignoreStrayKeys,
   onBackPress,
   showApp,
   warnBeforeUnload,
@@ -90,7 +90,7 @@ export class AppRootComponent {
     const unsaved = inject(UnsavedEntries);
     followDay();
     followOtherTabs();
-    ignoreHeldKeys();
+    ignoreStrayKeys();
     warnBeforeUnload(() => unsaved.warning().length > 0);
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());

@@ -44,10 +44,14 @@ export function warnBeforeUnload(losesSomething: () => boolean): void {
   addEventListener('beforeunload', (event) => mayWarn && losesSomething() && event.preventDefault());
 }
 
-/** A key that is held too long would answer the question that it has opened. Only in a text it may repeat itself. */
-export function ignoreHeldKeys(): void {
+/**
+ * A key that is held too long would answer the question that it has opened. Only in a text it may repeat itself. One that
+ * writes a word with an input method is that method's own.
+ */
+export function ignoreStrayKeys(): void {
   let pressedIn: EventTarget | null;
   const heed = (event: KeyboardEvent) => {
+    if (event.isComposing) return event.stopImmediatePropagation();
     if (!event.repeat) pressedIn = event.target;
     const isTyping = event.target === pressedIn && event.target instanceof HTMLTextAreaElement;
     if (!event.repeat || isTyping || !['Enter', 'Escape'].includes(event.key)) return;

@@ -14,7 +14,7 @@ inBothForms(() => {
     sites,
   }) => {
     const first = backend.addSite({ CUSTOMER_NAME: 'Aabha Listwala', COLOR_CODE: 'RED' });
-    const last = backend.addSite({ CUSTOMER_NAME: 'Zubin Listwala' });
+    const last = backend.addSite({ CUSTOMER_NAME: 'Zubin Listwala', MOBILE_NUMBER_PRIMARY: '9822045671' });
     const held = backend.addSite({ CUSTOMER_NAME: 'Held Listwala', OWNER_GROUP: 'DC' });
     await app.signInAsAdmin();
     await app.pressBack();
@@ -22,6 +22,8 @@ inBothForms(() => {
     await expect(sites.card(held.SITE_ID)).toHaveCount(0);
     await expect(sites.card(first.SITE_ID)).toHaveAttribute('data-tone', 'red');
 
+    await sites.search('+91 98220 45671');
+    await expect(sites.cards).toContainText(['Zubin']);
     await sites.sortBy('Name');
     await sites.search('LISTWALA');
     await expect(sites.cards).toContainText(['Aabha', 'Zubin']);

@@ -97,7 +97,7 @@ test('both kinds of cross lead are sent', async ({ app, backend }) => {
   await app.fill({ 'Site Id': '007' });
   await submitLead(app);
   await app.answer(/ERROR : .*No such site exist/, 'OK');
-  await app.fill({ 'Site Id': site.SITE_ID });
+  await app.fill({ 'Site Id': `${site.SITE_ID} ` });
   await app.tab('New').click();
   await app.fill({ Name: 'Asha Rao' });
   await app.tab('Existing').click();

@@ -43,7 +43,7 @@ export class SignInAgain {
       buttons: [
         { text: 'Reset Password', handler: () => this.resetPassword() },
         { text: 'Log Out', result: false },
-        { text: 'Login', result: true, handler: ({ password = '' }) => this.signIn.renew(password.trim()) },
+        { text: 'Login', result: true, handler: ({ password = '' }) => this.signIn.renew(password) },
       ],
       backdropDismiss: false,
     });

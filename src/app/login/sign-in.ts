@@ -13,7 +13,7 @@ import { type AuthorizationData, dealerList } from '@services/session/sign-in';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
-import { failureText, succeeded } from '@services/requests/replies';
+import { failureText, nonEmpty, succeeded } from '@services/requests/replies';
 import { RequestFailure, whileWanted } from '@services/requests/send';
 import { AdminUser } from '@services/session/admin-user';
 import { authorizedBy, Session } from '@services/session/session';
@@ -125,11 +125,11 @@ export class SignIn {
   /** The first of the user's dealers becomes the working dealer. */
   private async getDealer(userId: string): Promise<string> {
     const lookup = this.unlessReplaced(this.http.getMethod(ApiEndpoints.getDealerList(userId)));
-    const reply = await lookup.catch((failure) => {
+    const reply = await lookup.then(nonEmpty).catch((failure) => {
       throw refusals.dealerLookupFailed(failureText(failure)) ?? failure;
     });
-    if (!succeeded(reply)) throw refusals.dealerLookupRefused(reply?.USER_DATA);
-    const dealers = dealerList.read(reply?.USER_DATA)?.DEALERS ?? [];
+    if (!succeeded(reply)) throw refusals.dealerLookupRefused(reply.USER_DATA);
+    const dealers = dealerList.read(reply.USER_DATA)?.DEALERS ?? [];
     if (!dealers[0]) throw refusals.dealerLookupRefused('No dealers specified');
     await this.storage.set({ dealerList: JSON.stringify(dealers) });
     return dealers[0].VALUE;
@@ -158,9 +158,9 @@ export class SignIn {
   }
 
   private async Authorization(userId: string, dealerCode: string): Promise<AuthorizationData> {
-    const reply = await this.unlessReplaced(this.session.authorize(userId, dealerCode));
+    const reply = nonEmpty(await this.unlessReplaced(this.session.authorize(userId, dealerCode)));
     const user = authorizedBy(reply);
-    if (!user) throw refusals.authorizationRefused(reply?.USER_DATA);
+    if (!user) throw refusals.authorizationRefused(reply.USER_DATA);
     return user;
   }
 

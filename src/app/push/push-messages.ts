@@ -19,7 +19,8 @@ import { textOf } from '@services/values/held';
 import { Changes } from '@services/writes/changes';
 
 function payloadOf({ data }: PushMessage): PushPayload {
-  const field = (name: string) => (isIos ? data[`gcm.notification.${name}`] : undefined) ?? data[name] ?? '';
+  const field = (name: string) =>
+    textOf((isIos ? data[`gcm.notification.${name}`] : undefined) ?? data[name]);
   return {
     CURRENT_STAGE: field('CURRENT_STAGE'),
     SITE_ID: field('SITE_ID'),

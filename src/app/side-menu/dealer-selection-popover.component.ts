@@ -30,8 +30,7 @@ export interface DealerSelection {
         [textOf]="dealerText"
         [text]="currentText"
         (picked)="selectedDealer.set($event.DEALER_CODE)"
-        (focused)="selectedDealer.set(undefined)"
-        (cleared)="selectedDealer.set(undefined)"
+        (textChange)="selectedDealer.set(undefined)"
       />
     </app-field>
     <div class="sheet-buttons">

@@ -105,7 +105,7 @@ export class ProjectDialogs {
       ],
       submit: 'Submit',
       attempt: async ({ site_id = '', dealer_code = '' }) => {
-        target = await this.findTarget(site_id.trim(), dealer_code.trim());
+        target = await this.findTarget(site_id, dealer_code);
         if (typeof target === 'object') return true;
         this.toasts.showToast(target);
         return false;

@@ -35,9 +35,12 @@ export class DialogComponent {
     if (!button.handler) return this.overlay.close(button.result);
     if (this.busy()) return;
     this.busy.set(true);
+    const typed = [...new FormData(form)] as [string, string][];
+    // A copied password or link often brings a blank along. What is blank as a whole stays: some steps take that.
+    const values = typed.map(([name, text]) => [name, text.trim() || text]);
     let stayOpen = true;
     try {
-      stayOpen = (await button.handler(Object.fromEntries(new FormData(form)) as DialogValues)) === false;
+      stayOpen = (await button.handler(Object.fromEntries(values) as DialogValues)) === false;
     } finally {
       if (stayOpen) this.busy.set(false);
       else this.overlay.close(button.result);

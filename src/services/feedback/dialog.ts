@@ -42,7 +42,7 @@ export interface DialogButton<Result> {
   /** The button that Enter presses; the last one unless another says so. */
   primary?: boolean;
   disabled?: Signal<boolean>;
-  /** Gets what was typed. Returning false keeps the dialog open. */
+  /** Gets what was typed, without the blanks around it. Returning false keeps the dialog open. */
   handler?: (values: DialogValues) => unknown;
 }
 

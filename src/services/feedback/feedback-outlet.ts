@@ -1,4 +1,4 @@
-import { Component, DestroyRef, ElementRef, inject } from '@angular/core';
+import { Component, ElementRef, inject } from '@angular/core';
 import { Loader } from './loader';
 import { Spoken } from './spoken';
 import { Toasts } from './toasts';
@@ -53,14 +53,8 @@ export class FeedbackOutlet {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   constructor() {
-    const listener = (event: KeyboardEvent) => this.heedEscape(event);
-    const left = () => this.loader.forgetAside();
-    addEventListener('keydown', listener, { capture: true });
-    for (const type of LEAVING) addEventListener(type, left, { capture: true });
-    inject(DestroyRef).onDestroy(() => {
-      removeEventListener('keydown', listener, { capture: true });
-      for (const type of LEAVING) removeEventListener(type, left, { capture: true });
-    });
+    addEventListener('keydown', (event) => this.heedEscape(event), { capture: true });
+    for (const type of LEAVING) addEventListener(type, () => this.loader.forgetAside(), { capture: true });
   }
 
   protected passOn({ clientX, clientY, target }: MouseEvent): void {

@@ -86,6 +86,10 @@ it.each([
   '29Dec2026',
   '29-12-2026 | 2:07PM',
   '2026-12-29 00:00:00',
+  "29 Dec '26",
+  '29/12/2026 (Tue)',
+  '29 Dec 2026, Tuesday.',
+  '\u200e29/\u200e12/\u200e2026',
 ])('reads "%s" as the 29th of December', (text) => expect(readDay(text)).toBe('2026-12-29'));
 
 it.each([

@@ -63,9 +63,10 @@ const NEAR = 270 * 24 * 60 * 60 * 1000;
 /** What people also write, in the way that `isoDay` reads. */
 const plainlyWritten = (text: string) =>
   text
-    .trim()
-    .replace(/^(?:sun|mon|tue|wed|thu|fri|sat)[a-z]*[\s,.]+/i, '')
+    .replace(/['’()\p{Cf}]/gu, '')
     .replace(/\p{Pd}/gu, '-')
+    .replace(/\b(?:sun|mon|tue|wed|thu|fri|sat)[a-z]*/i, '')
+    .replace(/^[\s.,]+|[\s.,]+$/g, '')
     .replace(/[\s,T|]+\d{1,2}:\d\d.*$/, '')
     .replace(/^((?:19|20)\d\d)(0\d|1[0-2])(\d\d)$/, '$1-$2-$3')
     .replace(/^(\d\d)(\d\d)((?:19|20)?\d\d)$/, '$1-$2-$3')

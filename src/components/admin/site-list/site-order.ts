@@ -1,5 +1,6 @@
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { textOf } from '@services/values/held';
+import { plainMobile } from '@services/values/patterns';
 import { arrayFilter } from '@services/values/sorting';
 
 export type SiteOrder = 'Name' | 'Stage' | 'Date';
@@ -14,7 +15,7 @@ export function sitesContaining(
   searched: readonly (typeof SEARCHED)[number][] = SEARCHED,
 ): readonly SiteRecord[] {
   if (!text.trim()) return sites;
-  const wanted = text.toLowerCase();
+  const wanted = plainMobile(text).toLowerCase();
   return sites.filter((site) =>
     searched.some((member) => textOf(site[member]).toLowerCase().includes(wanted)),
   );

@@ -48,8 +48,17 @@ export class HintsOnLeavingDirective {}
       }
     }
 
+    /* It takes its room after the press that has left the field: what lies below must not slip from under that. */
     .message {
       color: var(--danger);
+      animation: make-room 200ms step-end;
+    }
+
+    @keyframes make-room {
+      from {
+        max-height: 0;
+        opacity: 0;
+      }
     }
   `,
 })

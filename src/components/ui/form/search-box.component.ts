@@ -1,4 +1,5 @@
 import { Component, input, model, output } from '@angular/core';
+import { plainMobile } from '@services/values/patterns';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
 export const SEARCH_PLACEHOLDER = 'Search here..';
@@ -22,7 +23,7 @@ export const SEARCH_PLACEHOLDER = 'Search here..';
       (keydown.enter)="enter.emit()"
     />
     @if (text()) {
-      <button appIconButton="close" label="Clear search" (click)="search('')"></button>
+      <button appIconButton="close" label="Clear search" (click)="search(''); box.focus()"></button>
     }
   `,
 })
@@ -35,7 +36,8 @@ export class SearchBoxComponent {
 
   protected search(text: string): void {
     const wasFilled = !!this.text().trim();
-    this.text.set(text);
+    // A number is searched for as the services spell it.
+    this.text.set(plainMobile(text));
     if (wasFilled && !text.trim()) this.cleared.emit();
   }
 }

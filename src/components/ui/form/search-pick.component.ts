@@ -23,8 +23,8 @@ const fold = (text: string) => text.trim().toLowerCase();
 
 /**
  * A text box that lists its matches on focus and while typing. Only a listed row makes a choice, also when its text was
- * typed in full; what focusing, typing and clearing do to an earlier one is the host's to say. Before a step of the form
- * around it sends any other text, the person is asked whether that is meant.
+ * typed in full; what typing does to an earlier one is the host's to say. Before a step of the form around it sends any
+ * other text, the person is asked whether that is meant.
  */
 @Component({
   selector: 'app-search-pick',
@@ -44,11 +44,9 @@ export class SearchPickComponent<Row> {
   /** A picked or stored text locks the box until it is cleared; a typed one doesn't. */
   readonly locksPick = input(false);
   readonly picked = output<Row>();
-  readonly focused = output();
-  readonly cleared = output();
 
   /** What the list is filtered by; nothing while it is closed. */
-  private readonly filter = signal<string | undefined>(undefined);
+  protected readonly filter = signal<string | undefined>(undefined);
   private readonly typed = signal('');
   private readonly dialogs = inject(Dialogs);
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
@@ -68,10 +66,6 @@ export class SearchPickComponent<Row> {
   /** The row that the arrow keys have reached. */
   protected readonly active = linkedSignal({ source: this.matches, computation: () => -1 });
 
-  protected list(filter: string | undefined): void {
-    this.filter.set(filter);
-  }
-
   protected reopen(): void {
     this.filter.update((filter) => filter ?? '');
   }
@@ -79,18 +73,18 @@ export class SearchPickComponent<Row> {
   /** Escape closes the list first, and only then the popover around it. */
   protected escape(event: Event): void {
     if (this.matches().length) event.stopPropagation();
-    this.list(undefined);
+    this.filter.set(undefined);
   }
 
   protected type(text: string): void {
     this.typed.set(text);
     this.text.set(text);
-    this.list(text);
+    this.filter.set(text);
     this.guardSteps();
   }
 
   protected leave(): void {
-    this.list(undefined);
+    this.filter.set(undefined);
     const typed = this.unlisted();
     if (typed && this.searchIn())
       this.pick(this.rows().find((row) => fold(this.textOf()(row)) === fold(typed)));
@@ -127,13 +121,8 @@ export class SearchPickComponent<Row> {
     if (row === undefined) return;
     this.typed.set('');
     this.text.set(this.textOf()(row));
-    this.list(undefined);
+    this.filter.set(undefined);
     this.picked.emit(row);
-  }
-
-  protected clear(): void {
-    this.type('');
-    this.cleared.emit();
   }
 
   protected move(step: number, event: Event): void {

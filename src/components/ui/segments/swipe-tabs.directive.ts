@@ -1,4 +1,4 @@
-import { DestroyRef, Directive, ElementRef, inject, input, model, output } from '@angular/core';
+import { Directive, ElementRef, inject, input, model, output } from '@angular/core';
 
 const MIN_DISTANCE = 60;
 /** A swipe from this close to the left edge draws the side menu out. */
@@ -15,12 +15,9 @@ export class SwipeTabsDirective<Value> {
   private start?: Touch;
 
   constructor() {
-    const listening = new AbortController();
     // Passive, which a host listener can't be: scrolling must not wait for these.
-    const options = { passive: true, signal: listening.signal };
-    this.host.addEventListener('touchstart', (event) => this.begin(event), options);
-    this.host.addEventListener('touchend', (event) => this.swipeHandler(event), options);
-    inject(DestroyRef).onDestroy(() => listening.abort());
+    this.host.addEventListener('touchstart', (event) => this.begin(event), { passive: true });
+    this.host.addEventListener('touchend', (event) => this.swipeHandler(event), { passive: true });
   }
 
   private begin(event: TouchEvent): void {

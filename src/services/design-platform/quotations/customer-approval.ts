@@ -71,7 +71,7 @@ export class CustomerApproval {
         {
           text: 'Verify OTP',
           primary: true,
-          handler: (typed) => this.verify(quotation, typed.customer_otp?.trim() ?? ''),
+          handler: (typed) => this.verify(quotation, typed.customer_otp ?? ''),
         },
         { text: 'Cancel' },
         {

@@ -155,7 +155,7 @@ describe('sharing a quotation', () => {
     dialog.press('Verify OTP', { 'Enter OTP': '1' });
     await expect.poll(() => app.toasts, { timeout: 10_000 }).toContain('Incorrect OTP. Please retry again!');
     expect(app.overlays.opened).toContain(dialog);
-    dialog.press('Verify OTP', { 'Enter OTP': `${quotationOtps(app.store).get(lead.SITE_ID)} ` });
+    dialog.press('Verify OTP', { 'Enter OTP': ` ${quotationOtps(app.store).get(lead.SITE_ID)} ` });
     await ended;
     expect(app.toasts.at(-1)).toBe('OTP verified successfully');
   });

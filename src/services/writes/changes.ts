@@ -31,6 +31,8 @@ export class Changes {
   private readonly untold = new Set<string>();
 
   readonly followers = new Set<Follower>();
+  /** Why some of them start to read again, while they do. Nobody waits for that. */
+  readingAgain?: 'after a write' | 'after an absence';
 
   constructor() {
     let left = Infinity;
@@ -44,7 +46,7 @@ export class Changes {
 
   /** What is in sight can be out of date, as others work on the same leads. What has been typed stays, and nobody waits. */
   readInSight(): void {
-    for (const { ages, readAgain } of [...this.followers]) if (ages?.()) readAgain?.();
+    this.readAgain('after an absence', ({ ages }) => ages?.());
   }
 
   /** Each of these was changed by a write, or is not as it was shown. */
@@ -83,8 +85,16 @@ export class Changes {
       await new Promise((resume) => setTimeout(resume));
     } while (this.queues.end(about));
     if (!this.untold.delete(about)) return;
-    for (const follower of [...this.followers])
-      if (String(follower.about()) === about) follower.readAgain?.();
+    this.readAgain('after a write', (follower) => String(follower.about()) === about);
+  }
+
+  private readAgain(why: Changes['readingAgain'], concerns: (one: Follower) => boolean | undefined): void {
+    this.readingAgain = why;
+    try {
+      for (const follower of [...this.followers]) if (concerns(follower)) follower.readAgain?.();
+    } finally {
+      this.readingAgain = undefined;
+    }
   }
 }
 

@@ -53,10 +53,7 @@ export class SiteComments {
 
   queries({ SITE_ID }: SiteRecord): Promise<CommentRow[]> {
     const filter = { BLOCK_ID: String(SITE_ID), PAGE_TITLE: QUERY_KIND.PAGE_TITLE };
-    return this.getComments(filter, {
-      loader: 'Getting Queries...',
-      failure: 'Comments fetching failed !',
-    });
+    return this.getComments(filter, { loader: 'Getting Queries...', failure: 'Comments fetching failed !' });
   }
 
   notes({ SITE_ID }: SiteRecord, author: string, look?: RequestLook): Promise<CommentRow[]> {

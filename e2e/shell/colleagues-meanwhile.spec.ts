@@ -83,4 +83,25 @@ test.describe('in the administrator build', () => {
     await app.button('Initiate Dispatch').click();
     await app.answer('Are you sure to want to move site to Dispatch stage ?', 'No');
   });
+
+  test('what is read again unasked covers nothing, and tells a failure on its screen alone', async ({
+    app,
+    backend,
+  }) => {
+    await app.signInAsAdmin();
+    await app.open('DesigndetailviewPage', { param1: backend.addSite({ CURRENT_STAGE: 'DESIGN' }) });
+    await app.idle();
+    await app.page.clock.install();
+    const release = backend.holdNext('SITE_HISTORY');
+    await lookElsewhere(app, 120);
+    await backend.lastSent('SITE_HISTORY', 2);
+    await expect(app.loader).toHaveCount(0);
+    release();
+    await expect(app.step('Validation')).toBeVisible();
+
+    backend.failNext('SITE_HISTORY');
+    await lookElsewhere(app, 120);
+    await expect(app.screen).toContainText('Some of its steps could not be loaded.');
+    await expect(app.dialog).toHaveCount(0);
+  });
 });

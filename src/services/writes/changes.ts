@@ -33,6 +33,8 @@ export class Changes {
   private readonly untold = new Set<string>();
 
   readonly followers = new Set<Follower>();
+  /** While they start to read again after an absence. Then a failure is their screen's alone to tell. */
+  isReturning = false;
 
   constructor() {
     let left = Infinity;
@@ -46,9 +48,12 @@ export class Changes {
 
   /** What is in sight can be out of date, as others work on the same leads. What has been typed stays, and nobody waits. */
   readInSight(): void {
-    this.loader.quietly(() => {
-      for (const { ages, readAgain } of [...this.followers]) if (ages?.()) readAgain?.();
-    });
+    this.isReturning = true;
+    try {
+      this.readAgain(({ ages }) => ages?.());
+    } finally {
+      this.isReturning = false;
+    }
   }
 
   /** Each of these was changed by a write, or is not as it was shown. */
@@ -87,8 +92,13 @@ export class Changes {
       await new Promise((resume) => setTimeout(resume));
     } while (this.queues.end(about));
     if (!this.untold.delete(about)) return;
-    for (const follower of [...this.followers])
-      if (String(follower.about()) === about) follower.readAgain?.();
+    this.readAgain((follower) => String(follower.about()) === about);
+  }
+
+  private readAgain(concerns: (one: Follower) => boolean | undefined): void {
+    this.loader.quietly(() => {
+      for (const follower of [...this.followers]) if (concerns(follower)) follower.readAgain?.();
+    });
   }
 }
 

@@ -76,12 +76,12 @@ export class PaymentLegFormComponent {
     onScreenEnter(() => this.getPaymentDetails());
     followWrites(
       () => this.site().SITE_ID,
-      () => this.getPaymentDetails({ loader: undefined }),
+      () => this.getPaymentDetails(),
     );
   }
 
-  protected getPaymentDetails(look?: PaymentLook): Promise<AdminPayment[] | undefined> {
-    return this.records.renew(() => this.find(look));
+  protected getPaymentDetails(): Promise<AdminPayment[] | undefined> {
+    return this.records.renew(() => this.find());
   }
 
   protected async submitForm(): Promise<void> {

@@ -1,3 +1,4 @@
+import { nameOf } from '@services/admin/sites/site-owner';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { describe, expect, it } from 'vitest';
 import { type CardLook, cellsOf, toneOf } from './card-look';
@@ -43,6 +44,10 @@ describe('a list of sites', () => {
 });
 
 describe("a site's card", () => {
+  it.each([[' '], [null], ['null'], [undefined]])('has a name where the customer is %j', (CUSTOMER_NAME) =>
+    expect(nameOf({ SITE_ID: '7', CUSTOMER_NAME })).toBe('Site 7'),
+  );
+
   it.each([
     ['DESIGNER', 'RED', 'DESIGNER', true, 'red'],
     ['DESIGNER', 'red', 'DESIGNER', true, undefined],

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { BackRules } from '@services/admin/back-rules';
 import { NotificationLookups } from '@services/admin/notifications/notification-lookups';
-import { olderRequest, type RequestLook } from '@services/admin/requests/older-request';
+import { olderRequest } from '@services/admin/requests/older-request';
 import { hasLeftStage } from '@services/admin/sites/site-changes';
 import { siteQuery } from '@services/admin/sites/site-query';
 import { site } from '@services/admin/sites/site-reader';
@@ -77,7 +77,7 @@ export class StageListComponent {
     onScreenEnter(() => this.getNewQuery());
     followWrites(
       () => LEADS,
-      () => this.getNewQuery({ loader: undefined }),
+      () => this.getNewQuery(),
     );
     onBack(() => this.goBack());
     // What has left the stage goes at once: the list can't always be read again.
@@ -89,14 +89,14 @@ export class StageListComponent {
   }
 
   /** Only the latest load counts. A failed one leaves the cards as they were. */
-  protected async getNewQuery(look?: RequestLook): Promise<void> {
+  protected async getNewQuery(): Promise<void> {
     const load = ++this.loads;
     const { counts } = this.settings();
     this.hasFailed.set(false);
     try {
       const [newQueries, sites] = await Promise.all([
-        counts ? this.notifications.queryCounts(look) : undefined,
-        this.getLeads(look),
+        counts ? this.notifications.queryCounts() : undefined,
+        this.getLeads(),
       ]);
       if (load !== this.loads) return;
       const pinnedTo = this.fromPage() === 'NotificationPage' ? String(this.fromSiteId() ?? '') : undefined;
@@ -122,7 +122,7 @@ export class StageListComponent {
     void this.dialogs.notice(done);
   }
 
-  private async getLeads(ownLook?: RequestLook): Promise<SiteRecord[]> {
+  private async getLeads(): Promise<SiteRecord[]> {
     const { request, stage, needs, waitsForList } = this.settings();
     this.events.refreshMenuCounter();
     const query = siteQuery.ofStage(this.user.USERID(), stage);
@@ -130,9 +130,9 @@ export class StageListComponent {
       loader: 'Getting Leads...',
       failure: 'Site fetching failed !',
       ...(waitsForList && { limit: 0 }),
-      ...ownLook,
+      needs,
     };
-    return rowsOf(site)(await this.request(this.lookups[request], query, { ...look, needs }));
+    return rowsOf(site)(await this.request(this.lookups[request], query, look));
   }
 
   private goBack(): void {

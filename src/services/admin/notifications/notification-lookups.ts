@@ -6,7 +6,7 @@ import type { OlderOperation } from '../../requests/older/operations';
 import { id, type Kind, number, optional, record, text, type ValueOf } from '../../requests/reader';
 import { AdminUser, type StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
-import { olderRequest, type RequestLook } from '../requests/older-request';
+import { olderRequest } from '../requests/older-request';
 
 type NotificationType = NotificationRecord['NOTIFICATION_TYPE'];
 
@@ -64,8 +64,8 @@ export class NotificationLookups {
   }
 
   /** The number of new queries, by site id. Of two rows for one site the first counts. */
-  async queryCounts(look?: RequestLook): Promise<Map<string, number>> {
-    const counts = await this.read(queryCount, this.api.getNotificationCount, 'Query', look);
+  async queryCounts(): Promise<Map<string, number>> {
+    const counts = await this.read(queryCount, this.api.getNotificationCount, 'Query');
     return new Map(counts.toReversed().map((row) => [row.SITE_ID, row.NEW_QUERY]));
   }
 
@@ -78,17 +78,11 @@ export class NotificationLookups {
     );
   }
 
-  private async read<Row>(
-    row: Kind<Row>,
-    operation: OlderOperation,
-    type: NotificationType,
-    look?: RequestLook,
-  ): Promise<Row[]> {
+  private async read<Row>(row: Kind<Row>, operation: OlderOperation, type: NotificationType): Promise<Row[]> {
     const reply = await this.request(operation, notificationQuery(this.user.stored(), type), {
       loader: 'Fetching Notifications...',
       failure: 'Notification fetching failed !',
       needs: 'SUCCESS',
-      ...look,
     });
     return rowsOf(row)(reply);
   }

@@ -51,13 +51,9 @@ export class SiteComments {
   /** The thread doesn't tell, and is read again after each write. */
   private readonly markedRead = new Set<number>();
 
-  queries({ SITE_ID }: SiteRecord, look?: RequestLook): Promise<CommentRow[]> {
+  queries({ SITE_ID }: SiteRecord): Promise<CommentRow[]> {
     const filter = { BLOCK_ID: String(SITE_ID), PAGE_TITLE: QUERY_KIND.PAGE_TITLE };
-    return this.getComments(filter, {
-      loader: 'Getting Queries...',
-      failure: 'Comments fetching failed !',
-      ...look,
-    });
+    return this.getComments(filter, { loader: 'Getting Queries...', failure: 'Comments fetching failed !' });
   }
 
   notes({ SITE_ID }: SiteRecord, author: string, look?: RequestLook): Promise<CommentRow[]> {

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { siteAmong } from '../../feedback/open-view';
+import { AlreadyTold } from '../../feedback/toasts';
 import { answerOf, noneIfNotFound, payloadOf } from '../../requests/answers';
 import { Credentials } from '../../requests/credentials';
 import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
@@ -10,6 +11,7 @@ import { RequestFailure } from '../../requests/send';
 import type { Turn } from '../../requests/write-path';
 import { AdminUser } from '../../session/admin-user';
 import type { Held } from '../../values/held';
+import { Changes } from '../../writes/changes';
 import { type Write, Writes } from '../../writes/writes';
 import { ErrorPanel } from './error-panel';
 
@@ -77,6 +79,7 @@ function older() {
   const user = inject(AdminUser);
   const loader = inject(Loader);
   const errorPanel = inject(ErrorPanel);
+  const changes = inject(Changes);
 
   async function perform(
     call: (credentials: string) => Promise<unknown>,
@@ -93,12 +96,15 @@ function older() {
   }
 
   async function show<Reply>(request: Promise<Reply>, options: RequestOptions, siteId: Held): Promise<Reply> {
+    const { isReturning } = changes;
     const ownPanel = errorPanel.of(siteId);
     try {
       return await (options.loader
         ? loader.during(request, options.loader, options.limit ?? LIMIT)
         : request);
     } catch (failure) {
+      // Then its screen alone tells it. A refusal can mean that there are no rows.
+      if (isReturning && !wasTurnedDown(failure)) throw new AlreadyTold();
       if (options.failure === undefined) throw failure;
       return ownPanel.reject(failure, options.failure);
     }

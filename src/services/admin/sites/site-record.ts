@@ -32,8 +32,6 @@ type Amount = 'TOTAL_SITE_VALUE' | 'BOOKING_AMOUNT' | 'INSTALLATION_AMOUNT' | 'M
 /** One site as the older operations give it. Screens hand it on as `param1`; show its members through `textOf`. */
 export interface SiteRecord extends Partial<Record<Text, string | null>>, Partial<Record<Amount, Held>> {
   SITE_ID: string;
-  /** In lists: the row's position in the reply. */
-  INDEX?: number | string;
   /** In lists: "NO COLOR", "RED", "YELLOW" or "GREEN". */
   COLOR_CODE?: string;
   /** Added by the lists: the number of unread queries. */

@@ -124,19 +124,14 @@ export class BookkitchendetailPage {
     return backEndDate(date) || date;
   }
 
-  protected readonly siteCheck = () => this.detail.asOwner(() => this.openSiteCheck());
-
-  private openSiteCheck(): void {
-    const param1 = this.detail.site();
-    const param3 = this.booking().TECH_SITE_CHECK_DATE_DESIGNER || 'Not yet proposed';
-    if (this.DESIGNATION() === 'SUPERVISOR') void this.planVisit(param1);
-    else
-      void this.navigation.push('SiteCheckRequestPage', {
-        param1,
-        param2: this.detail.history.value()?.[3],
-        param3,
-      });
-  }
+  protected readonly siteCheck = () =>
+    this.detail.asOwner(() => {
+      const param1 = this.detail.site();
+      if (this.DESIGNATION() === 'SUPERVISOR') return this.planVisit(param1);
+      const param2 = this.detail.history.value()?.[3];
+      const param3 = this.booking().TECH_SITE_CHECK_DATE_DESIGNER || 'Not yet proposed';
+      return this.navigation.push('SiteCheckRequestPage', { param1, param2, param3 });
+    });
 
   protected async techCheck(): Promise<void> {
     if (await this.detail.passes(() => techCheckChecks(this.booking())))

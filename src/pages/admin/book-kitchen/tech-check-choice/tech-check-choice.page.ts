@@ -7,7 +7,6 @@ import { closeOnceTaken } from '@services/admin/sites/open-choice';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
-import { screenReplacer } from '@services/navigation/screen-hooks';
 
 @Component({
   selector: 'page-tech-check-choice',
@@ -35,7 +34,6 @@ export class TechCheckChoicePage {
   private readonly sites = inject(Sites);
   private readonly navigation = inject(Navigation);
   private readonly submit = olderSubmitter();
-  private readonly giveWayTo = screenReplacer();
 
   constructor() {
     closeOnceTaken(this.param1, 'HO_TECHCHECK_REQUEST', 'BY_PASS_HO_TECH_CHECK');
@@ -46,14 +44,10 @@ export class TechCheckChoicePage {
   }
 
   protected byPassCheck(): void {
-    const site = this.param1();
+    // The choice closes once this is stored.
     void this.submit({
-      send: () =>
-        this.sites.update(site, bypassStep, {
-          failure: 'Bypass tech check failed !',
-        }),
+      send: () => this.sites.update(this.param1(), bypassStep, { failure: 'Bypass tech check failed !' }),
       success: 'You have bypassed Tech Check',
-      done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
     });
   }
 }

@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { CommentThreadComponent } from '@components/admin/queries/comment-thread.component';
 import { type CommentRow, SiteComments } from '@services/admin/queries/site-comments';
-import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
@@ -50,7 +49,7 @@ export class DiscussionNotesPage implements OnInit {
     askBeforeLeaving(() => !!this.comment().trim());
     followWrites(
       () => this.param1().SITE_ID,
-      () => this.getComments({ loader: undefined }),
+      () => this.getComments(),
     );
   }
 
@@ -58,8 +57,8 @@ export class DiscussionNotesPage implements OnInit {
     void this.getComments();
   }
 
-  protected getComments(look?: RequestLook): Promise<unknown> {
-    return this.notes.renew(() => this.comments.notes(this.param1(), this.author(), look));
+  protected getComments(): Promise<unknown> {
+    return this.notes.renew(() => this.comments.notes(this.param1(), this.author()));
   }
 
   protected pushComments(): Promise<boolean> {

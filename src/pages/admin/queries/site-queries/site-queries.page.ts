@@ -4,7 +4,6 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
-import type { RequestLook } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
@@ -93,7 +92,7 @@ export class QueriesPage implements OnInit {
     askBeforeLeaving(() => !!this.comment().trim());
     followWrites(
       () => this.param1().SITE_ID,
-      () => this.getComments({ loader: undefined }),
+      () => this.getComments(),
     );
   }
 
@@ -102,8 +101,8 @@ export class QueriesPage implements OnInit {
     this.comments.readComments(this.param1());
   }
 
-  protected async getComments(look?: RequestLook): Promise<void> {
-    const thread = await this.thread.renew(() => this.comments.queries(this.param1(), look));
+  protected async getComments(): Promise<void> {
+    const thread = await this.thread.renew(() => this.comments.queries(this.param1()));
     if (!thread) return;
     this.comments.readNotificationQuery(thread);
     if (!this.history.value()) await this.siteHistory();

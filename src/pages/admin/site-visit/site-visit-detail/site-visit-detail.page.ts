@@ -125,14 +125,8 @@ export class SitevisitdetailPage {
   }
 
   private InitiateDesion(): Promise<boolean> {
-    return this.submit({
-      send: () =>
-        this.sites.update(
-          this.detail.site(),
-          plainStep('INITIATE_DESIGN', { CURRENT_STAGE: 'DESIGN' }),
-          VISIT_LOOK,
-        ),
-    });
+    const step = plainStep('INITIATE_DESIGN', { CURRENT_STAGE: 'DESIGN' });
+    return this.submit({ send: () => this.sites.update(this.detail.site(), step, VISIT_LOOK) });
   }
 
   /** Only the pictures that were recorded under the user's dealer code count. */

@@ -46,6 +46,8 @@ describe('a step of several writes', () => {
     const submit = open();
     expect(await submit({ send: sending('a', true) })).toBe(false);
     expect(toasts).toEqual(['The site is locked']);
+    // Another step of its screen ends nothing of that.
+    await submit({ send: () => Promise.resolve() });
     expect(await submit({ send: sending('a') })).toBe(true);
     expect(sent.splice(0)).toEqual(['a', 'step', 'step']);
     await submit({ send: sending('a') });

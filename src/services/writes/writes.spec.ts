@@ -304,7 +304,7 @@ it.each([
   [false, true, RECORDED_MEANWHILE],
   [true, false, SAVED_BEFORE],
   [true, true, undefined],
-])('turns down a second one of what a lead has only once, and takes none for the first', async (isCorrection, mayBeCorrected, reason) => {
+])('turns down a second one of what a lead has only once', async (isCorrection, mayBeCorrected, reason) => {
   const stored = () => Promise.resolve('theirs');
   const presence = { stored, isOurs: () => false, mayBeCorrected };
   const stillWhere = vi.fn(() => Promise.resolve());

@@ -133,19 +133,24 @@ const UPDATES: Bodies = {
     serviceUpdate(lead, ME, { selectedOption: 'Yes', serviceRemarksEntered: '', reasonEntered: '' }),
 };
 
-const STEPS: HandOver[] = [
-  { activity: 'DC_VALIDATION', kitchenReadyDate: DAY, submissionType: 'Normal Order', remarks: 'Soon' },
-  { activity: 'DC_RE-ASSIGNMENT', member: ME },
-  { activity: 'TC_RE-ASSIGNMENT', member: ME },
-  { activity: 'DC_REFER_BACK', reason: 'Too wide' },
-  { activity: 'HO_TECHCHECK_REQUEST_REJECTED', reason: 'Too wide' },
-  { activity: 'HO_TECHCHECK_REQUEST_APPROVED' },
-  { activity: 'LOG_ORDER' },
-  { activity: 'QUERIES', keepsBookingDate: true },
-];
+const STEPS: Record<HandOver['activity'], object> = {
+  DC_VALIDATION: { kitchenReadyDate: DAY, submissionType: 'Normal Order', remarks: 'Soon' },
+  'DC_RE-ASSIGNMENT': { member: ME },
+  'TC_RE-ASSIGNMENT': { member: ME },
+  'OL_RE-ASSIGNMENT': { member: ME },
+  DC_REFER_BACK: { reason: 'Too wide' },
+  DC_APPROVED: {},
+  HO_TECHCHECK_REQUEST_REJECTED: { reason: 'Too wide' },
+  HO_TECHCHECK_REQUEST_APPROVED: {},
+  LOG_ORDER: {},
+  QUERIES: { keepsBookingDate: true },
+};
 
 const HAND_OVERS: Bodies = Object.fromEntries(
-  STEPS.map((step) => [step.activity, (lead) => workflowRecord(lead, step, ME)]),
+  Object.entries(STEPS).map(([activity, step]) => [
+    activity,
+    (lead) => workflowRecord(lead, { activity, ...step } as HandOver, ME),
+  ]),
 );
 
 const ORDER_UPDATES: Record<string, (order: OlDeskRow) => object> = {

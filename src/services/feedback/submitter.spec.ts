@@ -46,6 +46,8 @@ describe('a step of several writes', () => {
     const submit = open();
     expect(await submit({ send: sending('a', true) })).toBe(false);
     expect(toasts).toEqual(['The site is locked']);
+    // Another step of its screen ends nothing of that.
+    await submit({ send: () => Promise.resolve() });
     expect(await submit({ send: sending('a') })).toBe(true);
     expect(sent.splice(0)).toEqual(['a', 'step', 'step']);
     await submit({ send: sending('a') });
@@ -92,20 +94,26 @@ it('sends nothing at a second tap while the first is on its way', async () => {
   expect(sent).toEqual(['a', 'a']);
 });
 
-it('asks its question only once other steps on the lead have ended, and not if they have moved it', async () => {
+it.each([
+  ['a write about the lead has', '1'],
+  ['all writes of a step like it have', 'form 1'],
+])('asks its question only once %s ended, and not if that has moved the lead', async (_, queue) => {
   let [hasMoved, end] = [false, () => undefined as void];
-  const other = TestBed.inject(Queues).take('1', () => new Promise<void>((resolve) => (end = resolve)));
-  const submitting = open(() => hasMoved)({
-    confirm: 'Move it?',
-    send: () => Promise.resolve(sent.push('a')),
-  });
+  const other = async () => {
+    await new Promise<void>((resolve) => (end = resolve));
+    hasMoved = true;
+  };
+  void TestBed.inject(Queues).take(queue, other);
+  const submit = () => open(() => hasMoved);
+  const send = (name: string) => () => Promise.resolve(sent.push(name));
+  const submitting = submit()({ kind: 'form', confirm: 'Move it?', send: send('move') });
+  // It is as good wherever the lead is.
+  const noting = submit()({ send: send('note') });
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(ask).not.toHaveBeenCalled();
   end();
-  await other;
-  hasMoved = true;
-  expect(await submitting).toBe(false);
+  expect(await Promise.all([submitting, noting])).toEqual([false, true]);
   expect(ask).not.toHaveBeenCalled();
-  expect(sent).toEqual([]);
+  expect(sent).toEqual(['note']);
   expect(toasts).toEqual([expect.stringContaining('Nothing more was sent')]);
 });

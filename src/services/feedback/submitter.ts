@@ -131,8 +131,6 @@ export function submitter(): Submit {
     const others = [siteId(), nameOf(step)].flatMap((about) => (about && queues.end(about)) || []);
     if (!others.length) return;
     await loader.during(Promise.all(others));
-    // The screen hears of a move right after it is stored.
-    await new Promise((resume) => setTimeout(resume));
     if (step.confirm && view.hasMoved()) throw refusal(MOVED_ALREADY);
   }
 

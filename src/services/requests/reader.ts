@@ -54,7 +54,7 @@ export interface Known {
 
 /**
  * Whether a stored record has these values of what was sent, however it spells them: `holds(customer, stored, sent)`.
- * Unless the names are given, they are those that the reader knows. What it knows nothing of proves nothing.
+ * Unless names are given, it compares the members that the reader names: one that tells two records apart belongs there.
  */
 export function holds(
   { fields }: Known,

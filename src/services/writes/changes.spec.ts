@@ -66,3 +66,24 @@ it('tells whatever shows a lead, and each list of leads, what a write has left',
   await vi.advanceTimersByTimeAsync(10);
   expect(heard).toEqual([2]);
 });
+
+it('has what can age read again once there is a network, if there was none on return to the app', () => {
+  const { changes } = open();
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  onTestFinished(() => void vi.restoreAllMocks());
+  const read: string[] = [];
+  for (const name of ['a list', 'what stays'])
+    changes.followers.add({
+      about: () => name,
+      readAgain: () => read.push(name),
+      ages: () => name === 'a list',
+    });
+  document.dispatchEvent(new Event('visibilitychange'));
+  vi.advanceTimersByTime(120_000);
+  isHidden.mockReturnValue(false);
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(read).toEqual([]);
+  dispatchEvent(new Event('online'));
+  expect(read).toEqual(['a list']);
+});

@@ -17,17 +17,17 @@ it("gives a step's next write the lead that the step has just read, and reads it
   const leads = TestBed.runInInjectionContext(() => new JustRead<{ SITE_ID: string; STAGE: string }>());
   let reads = 0;
   /** The stage that a write rests on. Each read takes a while, and gives a number. */
-  const stageOf = async (seen: { SITE_ID: string }, takes = 0) => {
+  const stageOf = async (seen: { SITE_ID: string }, takes = 0, anew = false) => {
     const read = async () => {
       await new Promise((resolve) => setTimeout(resolve, takes));
       return { ...seen, STAGE: `read ${++reads}` };
     };
-    const reading = leads.of(seen, read);
+    const reading = leads.of(seen, read, anew);
     await vi.advanceTimersByTimeAsync(takes);
     return (await reading).STAGE;
   };
 
-  let tapped = 1;
+  let tapped: number | undefined = 1;
   const [mine, other] = [{ SITE_ID: '8' }, { SITE_ID: '8' }];
   expect(await stageOf(mine)).toBe('read 1');
   expect(await stageOf(mine)).toBe('read 1');
@@ -49,4 +49,9 @@ it("gives a step's next write the lead that the step has just read, and reads it
   await vi.advanceTimersByTimeAsync(1500);
   expect(await stageOf(third)).toBe('read 5');
   expect(await stageOf(mine)).toBe('read 6');
+
+  expect(await stageOf(mine, 0, true)).toBe('read 7');
+  // Without a tap, nothing tells one step from the next.
+  tapped = undefined;
+  for (const read of ['read 8', 'read 9']) expect(await stageOf(mine)).toBe(read);
 });

@@ -125,6 +125,7 @@ describe('after a try without a clear end', () => {
   it.each<[string, Partial<Write<string, unknown>>, string, string[], string[]]>([
     ['the same is the same try', {}, 'a', [], ['a']],
     ['another one is asked about', {}, 'b', [ANOTHER], ['a', 'b']],
+    ['so is a text, as long as nobody knows that it is stored', { another: 'repeats' }, 'a', [], ['a']],
     ['an update takes its place', { another: 'replaces' }, 'b', [], ['a', 'b']],
     ['so does one that nobody can look up', { another: 'replaces', find: undefined }, 'b', [], ['a', 'b']],
     [
@@ -187,10 +188,28 @@ describe('after a try without a clear end', () => {
     expect(stored).toEqual(['a', 'b']);
   });
 
-  it('nobody hears of it any more once it is found at once', async () => {
-    await told(recordOf('a', { ends: LOST }));
+  it('nobody hears of it any more, or looks for it, once it is found at once', async () => {
+    const find = vi.fn(() => Promise.resolve('a'));
+    await told(recordOf('a', { ends: LOST, find }));
     expect(await told(recordOf('b'))).toBe('saved');
     expect(questions).toEqual([]);
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(find).toHaveBeenCalledOnce();
+  });
+
+  it('nobody hears of it again whose next try finds it while it is being looked for', async () => {
+    let looks = 0;
+    const find = async () => {
+      if (!looks++) throw new TimeoutError();
+      if (looks === 2) await new Promise((resolve) => setTimeout(resolve, 10_000));
+      return 'a';
+    };
+    await told(recordOf('a', { ends: LOST, find }));
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect(await told(recordOf('a'))).toBe('saved');
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(looks).toBe(3);
+    expect(toasts).toEqual([]);
   });
 
   it('a look that fails leaves it open, unless an earlier one has found nothing', async () => {
@@ -213,6 +232,11 @@ describe('after a try without a clear end', () => {
     await vi.advanceTimersByTimeAsync(60_000);
     expect(late).toHaveBeenCalledOnce();
     expect(looks).toBe(3);
+
+    const refused = vi.fn(() => Promise.reject(refusal('Not today')));
+    await told(recordOf('b', { ends: LOST, kind: 'note', find: refused }));
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(refused).toHaveBeenCalledTimes(2);
   });
 
   it('what is entered then counts as a correction, and a no tells whether it was the same', async () => {
@@ -260,11 +284,26 @@ it('tells the screens what is stored, however that is found out, and nothing els
   expect(heard).toEqual([{ record: 'g' }]);
 });
 
-it('looks for nothing that was sent without a network', async () => {
-  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+it('has what shows the lead read again, and the lists that change with it', async () => {
+  const read: string[] = [];
+  for (const about of ['1', '2', 'visits'])
+    TestBed.inject(Changes).followers.add({ about: () => about, readAgain: () => read.push(about) });
+  await told(recordOf('a', { lists: ['visits'] }));
+  await vi.advanceTimersByTimeAsync(10);
+  expect(read.sort()).toEqual(['1', 'visits']);
+});
+
+it('looks for what was on its way when the network went, and for nothing that was sent without one', async () => {
+  const isOnline = vi.spyOn(navigator, 'onLine', 'get');
   onTestFinished(() => void vi.restoreAllMocks());
+  const send = () => {
+    stored.push('a');
+    isOnline.mockReturnValue(false);
+    return Promise.reject(LOST);
+  };
+  expect(await told(recordOf('a', { send }))).toBe('saved');
   const find = vi.fn(() => Promise.reject(new TimeoutError()));
-  expect(await told(recordOf('a', { ends: LOST, find }))).toBe('RequestFailure');
+  expect(await told(recordOf('b', { ends: LOST, find }))).toBe('RequestFailure');
   expect(find).not.toHaveBeenCalled();
 });
 
@@ -276,9 +315,12 @@ it.each([
 ])('turns down a second one of what a lead has only once', async (isCorrection, mayBeCorrected, reason) => {
   const stored = () => Promise.resolve('theirs');
   const presence = { stored, isOurs: () => false, mayBeCorrected };
-  const { before } = onlyOne(TestBed.inject(Changes), '1', () => Promise.resolve(), presence);
-  const outcome = before({ isCorrection, ask: () => Promise.resolve() }).then(() => undefined, failureText);
-  expect(await outcome).toBe(reason);
+  const stillWhere = vi.fn(() => Promise.resolve());
+  const checks = onlyOne(TestBed.inject(Changes), '1', stillWhere, presence);
+  const attempt = { isCorrection, ask: () => Promise.resolve() };
+  expect(await checks.before(attempt).then(() => undefined, failureText)).toBe(reason);
+  expect(stillWhere).toHaveBeenCalledOnce();
+  expect(await checks.find!()).toBe(false);
 });
 
 it('knows the same entry by its days and hours, not by the moment at which it is sent', async () => {

@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import { createApi } from '../../../backend/api.ts';
 import { Traffic } from '../../../backend/traffic.ts';
+import { storedPaths } from '../stored-paths';
 import { Luck } from './luck';
 import { scope } from './scope';
 import { FRESH, type Witness } from './witness';
@@ -17,8 +18,13 @@ interface Reply {
   text: string;
 }
 
-const STORING =
-  /^(POST image_uploaded|(POST|PUT|DELETE) .*(create|add_|update|edit|delete|workflow|InsOne|referrals|qc_form|s4$))/i;
+const STORING = Object.values(storedPaths(''))
+  .flat()
+  .map((path) => path.split('/').pop());
+
+/** Some paths also read, with another method. */
+const stores = (method: string | undefined, name: string | undefined) =>
+  method !== 'GET' && STORING.includes(name) && `${method} ${name}` !== 'PUT image_uploaded';
 
 const json = (status: number, body: object): Reply => ({ status, text: JSON.stringify(body) });
 
@@ -179,8 +185,9 @@ export class Network {
   private fetch(url: string, request: RequestInit): Promise<unknown> {
     const from = scope.getStore();
     if (!from) throw new Error(`Nobody sends ${url}`);
-    const operation = `${request.method} ${url.split('/').pop()?.split('?')[0]}`;
-    const isStoring = STORING.test(operation);
+    const name = url.split('/').pop()?.split('?')[0];
+    const operation = `${request.method} ${name}`;
+    const isStoring = stores(request.method, name);
     const event = this.eventOf(`${from.device} ${from.tap ?? 'reads'} ${operation}`);
     const luck = new Luck(this.world.settings.seed, event);
     const sentAt = this.world.clock.now;

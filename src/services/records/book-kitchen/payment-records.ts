@@ -5,11 +5,10 @@ import { HttpHelper } from '../../requests/http-helper';
 import { holds, text } from '../../requests/reader';
 import { type ApiResponse, nonEmpty, succeeded } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { onlyOne } from '../../writes/only-one';
-import { Changes } from '../../writes/changes';
 import { type Write, Writes } from '../../writes/writes';
 import type { Amount, LeadInfo } from '../leads/lead';
-import { Leads } from '../leads/leads';
+import type { SeenLead } from '../leads/leads';
+import { SingleRecords } from '../leads/single-records';
 import { SitePayments } from '../payments/site-payments';
 import {
   EMPTY_PAYMENT_DETAILS,
@@ -50,9 +49,8 @@ export class PaymentRecords {
   private readonly http = inject(HttpHelper);
   private readonly user = inject(UserService);
   private readonly receipts = inject(SitePayments);
-  private readonly leads = inject(Leads);
+  private readonly records = inject(SingleRecords);
   private readonly writes = inject(Writes);
-  private readonly changes = inject(Changes);
 
   /** The stored rows of a share, of one kind or of all. Rejects unless it is certain that there are no others. */
   getPaymentInfo(
@@ -79,13 +77,13 @@ export class PaymentRecords {
     kind: PaymentKind,
     day: string,
     fields: Partial<PaymentDetailsRecord> & { AMOUNT: Amount },
-    seen: LeadInfo | undefined,
+    seen: SeenLead = site,
   ): Promise<ApiResponse> {
     const entries = { TYPE_OF_PAYMENT: kind, CHEQUE_DATE: day && `${day} 00:00:00`, ...fields };
     const payment = { ...PAYMENT_KINDS[kind], ...entries };
     return this.write(site, payment, {
       kind: `payment of ${kind}`,
-      ...onlyOne(this.changes, site.SITE_ID, async () => seen && this.leads.stillWhere(seen, []), {
+      ...this.records.checks(seen, {
         stored: async () => {
           const rows = await this.paymentsLike(site.SITE_ID, kind);
           return rows.length ? rows : undefined;

@@ -4,22 +4,17 @@ import { noneLeft } from '../../values/none-left.ts';
 
 export const BOX_COLOURS = ['green', 'red', 'blue', 'yellow', 'black'] as const;
 
-/** What the supervisor finds at the site, as typed. */
-export interface Delivery extends Record<(typeof BOX_COLOURS)[number], string> {
-  missingBoxDetail: { boxNo: string }[];
-  damageBoxDetail: { boxNo: string }[];
-  /** Their links. */
-  pictures: string[];
-  remarks: string;
-}
-
-export const emptyDelivery = (): Delivery => ({
+export const emptyDelivery = () => ({
   ...{ green: '', red: '', blue: '', yellow: '', black: '' },
   missingBoxDetail: [{ boxNo: '' }],
   damageBoxDetail: [{ boxNo: '' }],
-  pictures: [],
+  /** Their links. */
+  pictures: [] as string[],
   remarks: '',
 });
+
+/** What the supervisor finds at the site, as typed. */
+export type Delivery = ReturnType<typeof emptyDelivery>;
 
 /** Fifteen digits are what a number holds exactly. */
 export const countPattern = /^\d{0,15}$/;

@@ -19,6 +19,10 @@ it('takes an empty reply for a stored step only where the lead has what the step
     return Response.json(null);
   });
   expect(await save('120')).toMatchObject({ KITCHEN_SIZE: '120' });
+
+  app.answerNext('update_zivav_lead', null);
+  const assigned = leads.updateDetails(seen, 'UPDATE_CUST_ID', () => ({ CUST_ID: '9820000009' }));
+  await expect(assigned).rejects.toThrow('Request failed');
 });
 
 it.each([
@@ -40,6 +44,29 @@ it.each([
 
   app.loseReply('update_site', 'get_site');
   expect(await book('110')).toContain('It may have been saved');
+  expect(await leads.mayHaveGone(seen)).toBe(true);
   expect(await book('120')).toContain(SAVED_BEFORE);
   expect(await leads.requireLead(SITE_ID, AGENT_CODE)).toMatchObject({ [entry]: '110' });
+});
+
+it('makes a step from the lead as it is stored by then, and turns it down where something else bars it', async () => {
+  const app = await TestApp.signedIn();
+  const leads = app.get(Leads);
+  const { lead } = app.addDesign();
+  const seen = await leads.requireLead(lead.SITE_ID, lead.AGENT_CODE);
+  const save = (KITCHEN_SIZE: string, bar?: string) =>
+    leads
+      .step(seen, (now) => ({ ...now, KITCHEN_SIZE, LAST_UPDATE_ACTIVITY: 'KITCHEN_SIZE_SUBMITTED' }), {
+        barredBy: () => Promise.resolve(bar),
+      })
+      .catch(failureText);
+
+  lead.FINISH_TYPE = "a colleague's";
+  await save('110');
+  expect(await save('120', 'Its design is locked.')).toBe('Its design is locked.');
+  expect(lead).toMatchObject({ FINISH_TYPE: "a colleague's", KITCHEN_SIZE: '110' });
+
+  lead.CURRENT_STAGE = 'BOOK_KITCHEN';
+  // No earlier try of the person's own can have moved it.
+  expect(await leads.mayHaveGone(seen).catch(failureText)).toContain('This lead has moved on.');
 });

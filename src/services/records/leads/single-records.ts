@@ -4,7 +4,7 @@ import { onlyOne, type Presence } from '../../writes/only-one';
 import { Changes } from '../../writes/changes';
 import { type Write, Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
-import { Leads } from './leads';
+import { Leads, type SeenLead } from './leads';
 import type { RestsOn } from './place';
 
 type SingleRecord<Stored> = Pick<Write<ApiResponse, void>, 'kind' | 'record' | 'send'> &
@@ -26,7 +26,7 @@ export class SingleRecords {
   }
 
   /** The same for a write that another service makes. */
-  checks<Stored>(seen: LeadInfo, presence: Presence<Stored>, restsOn: RestsOn = []) {
+  checks<Stored>(seen: SeenLead, presence: Presence<Stored>, restsOn: RestsOn = []) {
     return onlyOne(this.changes, seen.SITE_ID, () => this.leads.stillWhere(seen, restsOn), presence);
   }
 }

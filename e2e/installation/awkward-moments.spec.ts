@@ -75,7 +75,7 @@ test('a completion form that was left before its papers were filed gets them fro
   await submit();
   await app.expectToast('No comments');
   await app.button('Back').click();
-  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.answer('Only a part of your last step is saved', 'YES');
   await submit();
   await app.answer('Job completion form has been submitted successfully.', 'OK');
   expect(backend.sent('create_jc_form')).toHaveLength(1);
@@ -101,7 +101,7 @@ test('who changes a stored form that was left halfway is told that the first one
   await submit('9800000001');
   await app.expectToast('No comments');
   await app.button('Back').click();
-  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.answer('Only a part of your last step is saved', 'YES');
   await submit('9800000002');
   await app.answer('Job completion form has been submitted successfully.', 'OK');
   await app.answer('Your change was not saved.', 'OK');

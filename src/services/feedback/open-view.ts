@@ -48,6 +48,9 @@ export class OpenView {
   /** Whether a write has taken that site elsewhere. A screen that knows says so. */
   hasMoved = () => false;
 
+  /** Whether a part of its last step is stored, and the rest isn't. */
+  isHalfDone = () => false;
+
   site(): NamedSite | undefined {
     return this.ownSite() ?? this.beneath?.site();
   }

@@ -154,6 +154,7 @@ export function submitter(): Submit {
     const send = async () => {
       const progress = name ? halfDone.progressOf(name, tapped) : ownProgress;
       const { replies } = progress;
+      view.isHalfDone = () => replies.size > 0 && Date.now() < progress.until;
       let usesOnce = false;
       const once: Once = async (part, write, entries) => {
         usesOnce = true;

@@ -27,6 +27,8 @@ export interface Leaving {
 export const DISCARD = 'Do you want to discard the changes?';
 const STILL_SENDING =
   'A step is still on its way, and what you have typed here may be lost. Do you want to leave anyway?';
+const HALF_DONE =
+  'Only a part of your last step is saved: take it again to send the rest. Do you want to leave anyway?';
 
 function leftBehind(entries: readonly Entries[]): string {
   const names = [...new Set(entries.flatMap(({ name }) => name ?? []))];
@@ -72,10 +74,15 @@ export class UnsavedEntries {
       ({ owner, exist, question, draft }) =>
         isHere(owner) && (closes || !question) && !(draft && takesAlong?.includes(draft)) && exist(),
     );
-    if (!lost.length) return true;
+    const isHalfDone = closes && !takesAlong && view.isHalfDone() && !view.hasMoved();
+    if (!lost.length && !isHalfDone) return true;
     const isSending = this.views.isSending(view);
     const questionOf = ({ question }: Entries) => (isSending ? STILL_SENDING : (question?.() ?? DISCARD));
-    for (const question of new Set(lost.map(questionOf))) {
+    const questions = new Set(lost.map(questionOf));
+    // What is typed there is stored, or belongs to the rest.
+    if (isHalfDone) questions.delete(DISCARD);
+    if (!questions.size) questions.add(isSending ? STILL_SENDING : HALF_DONE);
+    for (const question of questions) {
       const asked = lost.filter((entries) => questionOf(entries) === question);
       if (!(await dialogs.ask(takesAlong ? [leftBehind(asked), question] : question))) return false;
     }

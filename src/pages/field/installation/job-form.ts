@@ -1,13 +1,13 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { type Once, type Step, submitter } from '@services/feedback/submitter';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { CLOSURE_FORM, JobForms } from '@services/records/installation/job-forms';
+import { CLOSURE_FORM } from '@services/records/installation/job-forms';
 import { installationUpdate } from '@services/records/installation/installation-update';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
+import { SiteHistory } from '@services/records/leads/site-history';
 import type { Draft } from '@components/leads/draft';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { failureText, RECORDED_MEANWHILE } from '@services/requests/replies';
@@ -34,7 +34,7 @@ interface FormStep extends Pick<Step<unknown>, 'confirm' | 'success'> {
 
 /** A form of a finished job: it is stored, and then its step is named on the lead. Create it in the screen's class. */
 export class JobForm {
-  private readonly forms = inject(JobForms);
+  private readonly siteHistory = inject(SiteHistory);
   private readonly leads = inject(Leads);
   private readonly queues = inject(Queues);
   private readonly dialogs = inject(Dialogs);
@@ -54,8 +54,6 @@ export class JobForm {
 
   constructor(leadId: Signal<string>, dealerCode: Signal<string>) {
     this.leadInfo = new LoadedLead(leadId, dealerCode);
-    // Whoever leaves it incomplete has to fill it in once more.
-    askBeforeLeaving(() => this.stored());
   }
 
   /** The entries of the form. */
@@ -122,7 +120,7 @@ export class JobForm {
     this.stored.set(isUnclear(failure));
     if (failureText(failure) === RECORDED_MEANWHILE) {
       await this.queues.end(lead.SITE_ID);
-      if (!(await this.forms.isNamed(lead, activity))) return failure as Error;
+      if (!(await this.siteHistory.names(lead, activity))) return failure as Error;
     }
     throw failure;
   }

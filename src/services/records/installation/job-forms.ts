@@ -102,7 +102,7 @@ export class JobForms {
       kind: 'job completion form',
       restsOn: CLOSURE_FORM,
       record,
-      stored: async () => (await this.isNamed(lead, FORM_STEPS.jobCompletion)) || undefined,
+      stored: async () => (await this.siteHistory.names(lead, FORM_STEPS.jobCompletion)) || undefined,
       send: (turn) => this.http.postMethod(ApiEndpoints.createJCform, record, turn),
     });
   }
@@ -110,12 +110,6 @@ export class JobForms {
   /** Rejects unless it is certain what is stored: a form that seems open is filled in a second time. */
   private stored<Row>(row: Kind<Row>, path: OpenPath): Promise<Row[]> {
     return this.http.getMethod(path).then(answerOrNone(list(row)));
-  }
-
-  /** Whether the lead's history names the step of a form, by which the closure knows it. */
-  async isNamed(lead: LeadInfo, activity: string): Promise<boolean> {
-    const { SITE_CLOSURE = [] } = await this.siteHistory.getSiteHistory(lead);
-    return SITE_CLOSURE.some((step) => step?.LAST_UPDATE_ACTIVITY === activity);
   }
 }
 

@@ -28,4 +28,9 @@ export class SiteHistory {
   async stepsOf(lead: LeadInfo): Promise<LeadInfo[]> {
     return Object.values(await this.getSiteHistory(lead)).flatMap((steps) => steps ?? []);
   }
+
+  /** Whether a step was taken, by its `LAST_UPDATE_ACTIVITY`. */
+  async names(lead: LeadInfo, activity: string): Promise<boolean> {
+    return (await this.stepsOf(lead)).some((step) => step.LAST_UPDATE_ACTIVITY === activity);
+  }
 }

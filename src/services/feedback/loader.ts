@@ -18,6 +18,8 @@ export class Loader {
   private readonly aside = signal<readonly Turn[]>([]);
   private isQuiet = false;
 
+  private closings = 0;
+
   /** The text of the open loader. */
   readonly loading = this.message.asReadonly();
   /** Names what goes on although the person has closed its loader. */
@@ -39,9 +41,19 @@ export class Loader {
   /** The person goes on meanwhile, on the same screen. */
   putAside(): void {
     if (this.message() === undefined) return;
+    this.closings++;
     const turns = this.awaited.size ? [...this.awaited] : [{ message: this.message(), isPlain: true }];
     this.dismissLoader();
     this.aside.update((others) => [...others, ...turns]);
+  }
+
+  /**
+   * Gives the function that tells whether the person has closed no loader since. Who has, doesn't expect any more that
+   * something opens.
+   */
+  patience(): () => boolean {
+    const { closings } = this;
+    return () => closings === this.closings;
   }
 
   /** What went on is no longer about what the person sees. */

@@ -1,4 +1,6 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
+import { Loader } from '../feedback/loader';
+import { whileWanted } from '../requests/send';
 import { type AreaName, type Arguments, Navigation, type ScreenName } from './navigation';
 
 function onScreenEvent(type: string, handler: () => unknown): void {
@@ -34,6 +36,19 @@ export function screenShowing(): () => boolean {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const navigation = inject(Navigation);
   return () => navigation.isShowing(host);
+}
+
+/**
+ * Gives the function for what a tap reads before it opens something: `const site = await this.forTap(this.read())`. That
+ * never comes once the person has left the screen or closed the loader.
+ */
+export function tapReader(): <Value>(read: Promise<Value>) => Promise<Value> {
+  const loader = inject(Loader);
+  const isShowing = screenShowing();
+  return (read) => {
+    const isPatient = loader.patience();
+    return whileWanted(read, () => isShowing() && isPatient());
+  };
 }
 
 /** Gives the function that goes on to a list after a step, unless the caller's screen has been left by then. */

@@ -4,7 +4,7 @@ import type { VisitKind } from '@services/admin/planner/visit-plan-record';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { screenShowing } from '@services/navigation/screen-hooks';
+import { tapReader } from '@services/navigation/screen-hooks';
 
 /** The names under which the details open the visit forms. */
 export type VisitCaller =
@@ -20,13 +20,12 @@ export function visitFormOpener(
   const planned = inject(PlannedVisits);
   const navigation = inject(Navigation);
   const toasts = inject(Toasts);
-  const isShowing = screenShowing();
+  const forTap = tapReader();
 
   return async (site, kind = 'SITE_VISIT') => {
-    const siteVisitPlan = await planned
-      .ofUser(kind, { loader: 'Please Wait while Loading...', limit: 0 })
-      .catch((failure: unknown) => toasts.showFailure(failure));
-    if (!siteVisitPlan || !isShowing()) return;
+    const reading = planned.ofUser(kind, { loader: 'Please Wait while Loading...', limit: 0 });
+    const siteVisitPlan = await forTap(reading).catch((failure: unknown) => toasts.showFailure(failure));
+    if (!siteVisitPlan) return;
     const params = { param1: site, fromPage, passDateArray: [], siteVisitPlan, siteId: Number(site.SITE_ID) };
     await navigation.push(kind === 'SITE_VISIT' ? 'CreatesitevisitPage' : 'CreatecarpentervisitPage', params);
   };

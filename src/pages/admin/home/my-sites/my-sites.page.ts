@@ -26,7 +26,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onScreenEnter, tapReader } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { convertString } from '@services/values/texts';
@@ -56,7 +56,7 @@ export class HomePage {
   private readonly toasts = inject(Toasts);
   private readonly sites = inject(Sites);
   private readonly markLost = lostLeadMarker();
-  private readonly isShowing = screenShowing();
+  private readonly forTap = tapReader();
 
   protected readonly found = new FoundSites();
   protected readonly SearchDate_selected = signal('');
@@ -96,8 +96,8 @@ export class HomePage {
   /** The card can be older than the site's last move. */
   protected async navigateToSiteVisitDetail(found: SiteRecord): Promise<void> {
     const look = { ...FETCHING_SITE, loader: 'Getting Leads...' };
-    const param1 = await this.sites.reload(found, look).catch(() => undefined);
-    if (!param1 || !this.isShowing()) return;
+    const param1 = await this.forTap(this.sites.reload(found, look)).catch(() => undefined);
+    if (!param1) return;
     const detail = DETAIL_OF_STAGE.get(param1.CURRENT_STAGE);
     if (detail) void this.navigation.push(detail, { param1 });
     else this.toasts.showToast('Site Order Already Logged');

@@ -17,7 +17,7 @@ import { AppEvents } from '@services/events/app-events';
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onScreenEnter, tapReader } from '@services/navigation/screen-hooks';
 import type { Stage } from '@services/records/leads/lead';
 import { isLost } from '@services/records/leads/lead-changes';
 import { stageName } from '@services/records/leads/stage-names';
@@ -61,7 +61,7 @@ export class NotificationPage {
   private readonly sites = inject(Sites);
   private readonly toasts = inject(Toasts);
   private readonly events = inject(AppEvents);
-  private readonly isShowing = screenShowing();
+  private readonly forTap = tapReader();
   private readonly lists = {
     Focused: new Lookup<NotificationRow[]>(),
     Others: new Lookup<NotificationRow[]>(),
@@ -101,8 +101,8 @@ export class NotificationPage {
   protected async openSiteDetails(row: NotificationRow): Promise<void> {
     if (isNew(row)) void this.notifications.markRead(Number(row.NOTIFICATION_ID));
     const seen = { SITE_ID: row.SITE_ID, CURRENT_STAGE: row.CURRENT_STAGE as Stage };
-    const site = await this.sites.reload(seen, { loader: 'Getting Leads...' }).catch(() => undefined);
-    if (this.isShowing()) await this.openWhereItIs(site ?? seen);
+    const reading = this.sites.reload(seen, { loader: 'Getting Leads...' });
+    await this.openWhereItIs((await this.forTap(reading).catch(() => undefined)) ?? seen);
   }
 
   /** Others may have taken the site further since the notification, or lost it. */

@@ -17,7 +17,7 @@ import { Sites } from '@services/admin/sites/sites';
 import { AppEvents } from '@services/events/app-events';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { onScreenEnter, tapReader } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 
 /** Finds sites of any stage, to read their task history. */
@@ -36,7 +36,7 @@ import { AdminUser } from '@services/session/admin-user';
 export class SiteSearchPage {
   private readonly sites = inject(Sites);
   private readonly navigation = inject(Navigation);
-  private readonly isShowing = screenShowing();
+  private readonly forTap = tapReader();
 
   protected readonly user = inject(AdminUser);
   protected readonly found = new FoundSites();
@@ -64,8 +64,8 @@ export class SiteSearchPage {
   }
 
   protected async taskHistoryView(site: SiteRecord): Promise<void> {
-    const history = await this.sites.history(site, FETCHING_HISTORY).catch(() => undefined);
-    if (history && this.isShowing())
+    const history = await this.forTap(this.sites.history(site, FETCHING_HISTORY)).catch(() => undefined);
+    if (history)
       await this.navigation.push('TaskHistoryPage', historyParams('SiteHistoryPage', site, history));
   }
 }

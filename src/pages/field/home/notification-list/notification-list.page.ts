@@ -49,12 +49,13 @@ export class NotificationListPage {
   }
 
   protected async makeRead(item: NotificationItem): Promise<void> {
+    const isPatient = this.loader.patience();
     try {
       if (this.isUnread(item)) await this.loader.during(this.notifications.markRead(item.NOTIFICATION_ID));
     } catch (failure) {
       return this.toasts.showFailure(failure);
     }
-    if (this.isShowing()) await this.leads.open('notifications', item, this.isShowing);
+    if (this.isShowing() && isPatient()) await this.leads.open('notifications', item, this.isShowing);
   }
 
   protected getNotificationList(): Promise<unknown> {

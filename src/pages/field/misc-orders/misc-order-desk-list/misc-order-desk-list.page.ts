@@ -6,7 +6,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { screenShowing } from '@services/navigation/screen-hooks';
+import { tapReader } from '@services/navigation/screen-hooks';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { MISC_ORDERS, MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { noneIfRefused } from '@services/requests/replies';
@@ -43,7 +43,7 @@ export class MiscOrderDeskListPage {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
-  private readonly isShowing = screenShowing();
+  private readonly forTap = tapReader();
 
   protected readonly desk: DeskList<MiscDeskRow> = {
     title: 'Miscellaneous Orders',
@@ -87,8 +87,8 @@ export class MiscOrderDeskListPage {
 
   private async moveToSingleLead(row: MiscDeskRow): Promise<void> {
     if (!row.ATTEMPTED_BY && !(await this.dialogs.ask('Do you want to attempt the site?'))) return;
-    const order = await this.getSiteData(row);
-    if (!order || !this.isShowing()) return;
+    const order = await this.forTap(this.getSiteData(row));
+    if (!order) return;
     await this.navigation.push('MiscOrderDeskDetailPage', {
       leadDetail: { ...order, SOURCE_OF_LEAD: row.SOURCE_OF_LEAD },
       attemptedBy: row.ATTEMPTED_BY,

@@ -195,7 +195,11 @@ test.describe('the phone number', () => {
   test('can be typed with its country code', async ({ app, backend }) => {
     await viewDetails(app, backend.addLead());
     await typeNumber(app, '');
-    await app.field('Phone Number').pressSequentially('+91 98220 45671');
+    await app.field('Phone Number').pressSequentially('+91 98220 456');
+    // Longer than a pause that ends a number.
+    await app.page.waitForTimeout(600);
+    expect(backend.sent('get_customer_details')).toEqual([]);
+    await app.field('Phone Number').pressSequentially('71');
     await expect(app.field('Primary Mobile Number', popover(app))).toHaveValue('9822045671');
     await expect(app.toasts).toBeEmpty();
   });

@@ -76,7 +76,7 @@ export class PhoneNumberComponent {
 
   protected async custPhoneNoValueChange(typed: string): Promise<void> {
     this.custPhoneNo.set(typed);
-    if (typed.length < 10) return;
+    if (typed.length < (typed.startsWith('+') ? 13 : 10)) return;
     await new Promise((resume) => setTimeout(resume, TYPING_PAUSE));
     if (typed !== this.custPhoneNo() || this.isChanging() || this.life.destroyed) return;
     if (!PHONE_NUMBER.test(typed)) return this.toasts.showToast(NOT_A_PHONE_NUMBER);

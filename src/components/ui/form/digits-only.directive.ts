@@ -4,7 +4,8 @@ import { plainMobile } from '@services/values/patterns';
 /**
  * An input for a pincode, or with "phone" for a phone number. It ignores all but the digits, typed or pasted, and takes
  * as many as come: a limit would cut a number down to somebody else's, where the form's `digits` rule says what is
- * wrong. Of "+91 98198 20456" it keeps the ten digits that the services know.
+ * wrong. Of "+91 98198 20456" it keeps the ten digits that the services know. Until that is complete it also keeps the
+ * "+", as "+91 98198 204" would be somebody else's number without it.
  */
 @Directive({
   selector: 'input[appDigitsOnly]',
@@ -22,7 +23,7 @@ export class DigitsOnlyDirective {
 
   protected keepDigits(event: InputEvent): void {
     const text = event.data ?? event.dataTransfer?.getData('text') ?? '';
-    const digits = text.replace(/\D/g, '');
+    const digits = this.digitsOf(text);
     if (digits === text || !event.cancelable) return;
     event.preventDefault();
     if (!digits) return;
@@ -32,12 +33,16 @@ export class DigitsOnlyDirective {
 
   /** Also what the browser fills in by itself, which nothing announces. */
   private keepNumber(event: Event): void {
-    const digits = this.box.value.replace(/\D/g, '');
+    const digits = this.digitsOf(this.box.value);
     const plain = this.appDigitsOnly() ? plainMobile(digits) : digits;
     if (plain === this.box.value) return;
     event.stopImmediatePropagation();
     this.box.value = plain;
     this.tell();
+  }
+
+  private digitsOf(text: string): string {
+    return text.replace(this.appDigitsOnly() ? /(?!^\+)\D/g : /\D/g, '');
   }
 
   private tell(): void {

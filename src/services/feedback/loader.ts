@@ -18,8 +18,8 @@ export class Loader {
   private readonly aside = signal<readonly Turn[]>([]);
   private isQuiet = false;
 
-  private closings = 0;
-
+  /** How often the person has closed it. Who has, since a tap, doesn't expect any more that this opens something. */
+  closings = 0;
   /** The text of the open loader. */
   readonly loading = this.message.asReadonly();
   /** Names what goes on although the person has closed its loader. */
@@ -45,15 +45,6 @@ export class Loader {
     const turns = this.awaited.size ? [...this.awaited] : [{ message: this.message(), isPlain: true }];
     this.dismissLoader();
     this.aside.update((others) => [...others, ...turns]);
-  }
-
-  /**
-   * Gives the function that tells whether the person has closed no loader since. Who has, doesn't expect any more that
-   * something opens.
-   */
-  patience(): () => boolean {
-    const { closings } = this;
-    return () => closings === this.closings;
   }
 
   /** What went on is no longer about what the person sees. */

@@ -46,8 +46,8 @@ export function tapReader(): <Value>(read: Promise<Value>) => Promise<Value> {
   const loader = inject(Loader);
   const isShowing = screenShowing();
   return (read) => {
-    const isPatient = loader.patience();
-    return whileWanted(read, () => isShowing() && isPatient());
+    const { closings } = loader;
+    return whileWanted(read, () => isShowing() && closings === loader.closings);
   };
 }
 

@@ -29,9 +29,9 @@ export class NotifiedLeads {
 
   /** Where the lead can't be read, it opens where the message says. `mayOpen` is asked once it has been. */
   async open(profile: RouterProfile, message: NotifiedLead, mayOpen = () => true): Promise<void> {
-    const isPatient = this.loader.patience();
+    const { closings } = this.loader;
     const { lead, row } = await this.loader.during(this.find(message));
-    if (!isPatient() || !mayOpen()) return;
+    if (closings !== this.loader.closings || !mayOpen()) return;
     const desk = deskOf(this.user.DESIGNATION());
     if (desk && row) return this.navigation.push(DESK_DETAILS[desk], { data: row });
     const CURRENT_STAGE = lead?.CURRENT_STAGE ?? message.CURRENT_STAGE;

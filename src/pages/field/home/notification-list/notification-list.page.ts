@@ -49,13 +49,14 @@ export class NotificationListPage {
   }
 
   protected async makeRead(item: NotificationItem): Promise<void> {
-    const isPatient = this.loader.patience();
+    const { closings } = this.loader;
     try {
       if (this.isUnread(item)) await this.loader.during(this.notifications.markRead(item.NOTIFICATION_ID));
     } catch (failure) {
       return this.toasts.showFailure(failure);
     }
-    if (this.isShowing() && isPatient()) await this.leads.open('notifications', item, this.isShowing);
+    if (this.isShowing() && closings === this.loader.closings)
+      await this.leads.open('notifications', item, this.isShowing);
   }
 
   protected getNotificationList(): Promise<unknown> {

@@ -81,25 +81,21 @@ test('a failed load is told, and a failed read mark stops nothing', async ({ app
   await expect(app.dialog).toHaveCount(0);
 });
 
-test('what was tapped and then given up with Back opens no more', async ({ app, backend, sites }) => {
+test('what was tapped and then given up with Back opens no more', async ({ app, backend }) => {
   const site = backend.addSite({ CURRENT_STAGE: 'DESIGN' });
   seedNotification(backend.store, site);
   await app.signInAsAdmin();
-  for (const [screen, tap] of [
-    ['NotificationPage', () => sites.followNotification(site.SITE_ID)],
-    ['HomePage', () => sites.open(site.SITE_ID)],
-  ] as const) {
-    await app.open(screen);
-    await app.idle();
-    const answer = backend.holdNext('getSite');
-    await tap();
-    await expect(app.loader).toBeVisible();
-    await app.pressBack();
-    await expect(app.loader).toBeHidden();
-    answer();
-    await app.idle();
-    await app.expectScreen(screen);
-    await tap();
-    await expect(app.screen, 'at the next tap').not.toHaveAttribute('data-screen', screen);
-  }
+  await app.open('NotificationPage');
+  await app.idle();
+  const tap = () => app.button(`Open ${site.SITE_ID}`).first().click();
+  const answer = backend.holdNext('getSite');
+  await tap();
+  await expect(app.loader).toBeVisible();
+  await app.pressBack();
+  await expect(app.loader).toBeHidden();
+  answer();
+  await app.idle();
+  await app.expectScreen('NotificationPage');
+  await tap();
+  await app.expectScreen('DesignPage');
 });

@@ -124,28 +124,17 @@ test('a delivery that fails midway goes on from there, and its pictures are kept
   expect(calls).toEqual([2, 3, 2]);
 });
 
-test('a delivery whose step is missing says so on leaving, and gets it later', async ({ app, backend }) => {
-  const lead = await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
+test('whoever leaves a delivery halfway is told what is missing', async ({ app, backend }) => {
+  await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
   await app.step('Take Delivery').click();
   await addPictures(app, 'one.png');
   backend.refuseNext('update_site', 'The site is locked');
   await submit(app);
   await app.expectToast('The site is locked');
   await app.button('Back').click();
-  await app.answer('Only a part of your last step is saved: take it again to send the rest.', 'YES');
+  await app.answer('Only a part of your last step is saved: take it again to send the rest.', 'NO');
+  await submit(app);
   await app.expectScreen('DispatchDetailPage');
-
-  const takeAgain = async () => {
-    await app.step('Take Delivery').click();
-    await app.answer('Take Delivery Form Has Already Been Submitted.', 'OK');
-  };
-  await takeAgain();
-  await app.answer("The site's history lacks this delivery. Do you want to add it?", 'YES');
-  await app.expectToast('Data Saved Successfully.');
-  expect(backend.lead(lead.SITE_ID)?.LAST_UPDATE_ACTIVITY).toBe('TAKE_DELIVERY_FORM_SUBMITTED');
-  await takeAgain();
-  await app.idle();
-  await expect(app.overlay).toHaveCount(0);
   expect(backend.sent('create_dispatchdetails')).toHaveLength(1);
 });
 

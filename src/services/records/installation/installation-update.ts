@@ -44,12 +44,9 @@ export const approvalUpdate = (lead: LeadInfo, userId: string) =>
     EXPECTED_CLOSURE_DATE: asItCame(lead).EXPECTED_CLOSURE_DATE,
   });
 
-/** The step that follows a stored delivery. */
-export const DELIVERED = 'TAKE_DELIVERY_FORM_SUBMITTED';
-
 export const deliveryUpdate = (lead: LeadInfo, userId: string) =>
   installationUpdate(lead, userId, {
-    LAST_UPDATE_ACTIVITY: DELIVERED,
+    LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
     EXPECTED_CLOSURE_DATE: backEndDate(lead.EXPECTED_CLOSURE_DATE_FORMATTED),
     PCODE: undefined,
     INSTALLATION_PHASE: undefined,

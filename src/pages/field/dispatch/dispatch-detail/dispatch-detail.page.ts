@@ -14,9 +14,7 @@ import { gatekeeper } from '@services/feedback/gatekeeper';
 import { submitter } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
-import { DELIVERED, deliveryUpdate } from '@services/records/installation/installation-update';
 import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
-import { SiteHistory } from '@services/records/leads/site-history';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { convertDateStamp } from '@services/values/dates';
@@ -53,7 +51,6 @@ export class DispatchDetailPage {
   private readonly passes = gatekeeper();
   private readonly submit = submitter();
   private readonly moveOnTo = screenMover();
-  private readonly history = inject(SiteHistory);
 
   protected readonly onlyLooks = this.user.ISDNO() || this.user.isOneOf(DESIGNERS);
   /** The older channel needs neither closure date nor carpenter nor delivery. */
@@ -118,18 +115,10 @@ export class DispatchDetailPage {
     return this.navigation.push('AssignCarpenterPage', { ...leadParamsOf(lead), carpenderAssignedId });
   }
 
-  protected async moveToTakeDelivery(lead: LeadInfo): Promise<void> {
-    if (!this.isDelivered()) return this.open('TakeDeliveryFormPage', lead);
-    const isNamed = this.history.names(lead, DELIVERED).catch(() => true);
-    await this.dialogs.failureAlert('Take Delivery Form Has Already Been Submitted.');
-    // Its form was left before its step was stored.
-    if (!(await isNamed))
-      await this.submit({
-        confirm: "The site's history lacks this delivery. Do you want to add it?",
-        send: () =>
-          this.detail.step((now) => deliveryUpdate(now, this.user.USERNAME()), { restsOn: ['stage'] }),
-        toast: 'Data Saved Successfully.',
-      });
+  protected moveToTakeDelivery(lead: LeadInfo): Promise<void> {
+    return this.isDelivered()
+      ? this.dialogs.failureAlert('Take Delivery Form Has Already Been Submitted.')
+      : this.open('TakeDeliveryFormPage', lead);
   }
 
   protected async moveToNewMisc(lead: LeadInfo): Promise<void> {

@@ -15,8 +15,8 @@ const LONG_AWAY = 60_000;
 /** Something that shows what is stored. */
 interface Follower {
   about: () => Subject | undefined;
-  /** Takes in at once what a write has left on a lead. */
-  takeIn?: (left: object) => unknown;
+  /** Takes in at once what a write has left on a lead. One without an answer is found long after it was `sent`. */
+  takeIn?: (left: object, sent: number) => unknown;
   /** Does nothing while it is covered. */
   readAgain?: () => unknown;
   /** Whether it is also read again when others may have changed it meanwhile. */
@@ -66,8 +66,8 @@ export class Changes {
   }
 
   /** The same for a lead on which a write has `left` this. */
-  stored(left: { SITE_ID?: unknown }): void {
-    for (const { takeIn } of [...this.followers]) takeIn?.(left);
+  stored(left: { SITE_ID?: unknown }, sent = Date.now()): void {
+    for (const { takeIn } of [...this.followers]) takeIn?.(left, sent);
     if (left.SITE_ID) this.changed(left.SITE_ID as Subject);
     this.changed(LEADS);
   }

@@ -33,7 +33,8 @@ it("gives a step's next write the lead that the step has just read, and reads it
   expect(await stageOf(mine)).toBe('read 1');
   // Another screen's step about the same lead, which hears what the first one leaves.
   expect(await stageOf(other)).toBe('read 2');
-  const leave = (left: { SITE_ID: string; STAGE: string }) => TestBed.inject(Changes).stored(left);
+  const leave = (left: { SITE_ID: string; STAGE: string }, sent?: number) =>
+    TestBed.inject(Changes).stored(left, sent);
   leave({ SITE_ID: '7', STAGE: "another lead's" });
   expect(await stageOf(mine)).toBe('read 1');
   leave({ SITE_ID: '8', STAGE: 'left' });
@@ -42,16 +43,19 @@ it("gives a step's next write the lead that the step has just read, and reads it
 
   tapped = 2;
   expect(await stageOf(mine)).toBe('read 3');
+  // A try without an answer, from before that read: what others have changed since would be undone.
+  leave({ SITE_ID: '8', STAGE: 'found late' }, Date.now() - 1);
+  expect(await stageOf(mine)).toBe('read 4');
 
   // After three seconds somebody else can have changed it. What was slow to come is older than its arrival.
   const third = { SITE_ID: '8' };
-  expect(await stageOf(third, 2000)).toBe('read 4');
+  expect(await stageOf(third, 2000)).toBe('read 5');
   await vi.advanceTimersByTimeAsync(1500);
-  expect(await stageOf(third)).toBe('read 5');
-  expect(await stageOf(mine)).toBe('read 6');
+  expect(await stageOf(third)).toBe('read 6');
+  expect(await stageOf(mine)).toBe('read 7');
 
-  expect(await stageOf(mine, 0, true)).toBe('read 7');
+  expect(await stageOf(mine, 0, true)).toBe('read 8');
   // Without a tap, nothing tells one step from the next.
   tapped = undefined;
-  for (const read of ['read 8', 'read 9']) expect(await stageOf(mine)).toBe(read);
+  for (const read of ['read 9', 'read 10']) expect(await stageOf(mine)).toBe(read);
 });

@@ -14,7 +14,7 @@ export class JustRead<Lead extends { SITE_ID?: unknown }> {
   private kept: { seen: object; tapped?: number; lead: Lead; at: number }[] = [];
 
   constructor() {
-    inject(Changes).followers.add({ about: () => LEADS, takeIn: (left) => this.takeIn(left) });
+    inject(Changes).followers.add({ about: () => LEADS, takeIn: (left, sent) => this.takeIn(left, sent) });
   }
 
   /** A write that rests on no place reads `anew`: with an old one it would take its lead back there. */
@@ -28,8 +28,11 @@ export class JustRead<Lead extends { SITE_ID?: unknown }> {
     return lead;
   }
 
-  private takeIn(left: { SITE_ID?: unknown }): void {
-    for (const one of this.kept)
-      if (String(one.lead.SITE_ID) === String(left.SITE_ID)) one.lead = { ...one.lead, ...left };
+  /** What was read after the write was `sent` can hold newer work than that, and is read once more. */
+  private takeIn(left: { SITE_ID?: unknown }, sent: number): void {
+    this.kept = this.kept.flatMap((one) => {
+      if (String(one.lead.SITE_ID) !== String(left.SITE_ID)) return one;
+      return one.at <= sent ? { ...one, lead: { ...one.lead, ...left } } : [];
+    });
   }
 }

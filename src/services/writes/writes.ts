@@ -188,11 +188,11 @@ export class Writes {
       tell: () => {
         // Told again later, it would seem to undo what others have stored since.
         doubt.tell = () => undefined;
-        if (write.leaves) this.changes.stored(write.leaves(basis));
+        if (write.leaves) this.changes.stored(write.leaves(basis), sent);
         this.changes.changed(about, ...(write.lists ?? []));
       },
     };
-    const isOffline = !navigator.onLine;
+    const [isOffline, sent] = [!navigator.onLine, Date.now()];
     const reply = await write
       .send({} as Turn, basis)
       // An empty reply says nothing, so the record itself tells, where it can be looked up.

@@ -106,6 +106,7 @@ test('the roster stays sorted while a carpenter is read', async ({ app, backend 
   const asStored = await names.allTextContents();
   await app.button('Carpenter Name').click();
   await app.button('Carpenter Name').click();
+  await app.idle();
   const sorted = await names.allTextContents();
   expect(sorted).not.toEqual(asStored);
   await names.first().click();

@@ -134,6 +134,7 @@ test('whoever leaves a delivery halfway is told what is missing', async ({ app, 
   await app.button('Back').click();
   await app.answer('Only a part of your last step is saved: take it again to send the rest.', 'NO');
   await submit(app);
+  await app.answer(SUBMITTED, 'OK');
   await app.expectScreen('DispatchDetailPage');
   expect(backend.sent('create_dispatchdetails')).toHaveLength(1);
 });

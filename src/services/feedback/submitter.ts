@@ -131,6 +131,8 @@ export function submitter(): Submit {
     const others = [siteId(), nameOf(step)].flatMap((about) => (about && queues.end(about)) || []);
     if (!others.length) return;
     await loader.during(Promise.all(others));
+    // Another step may have more to send, which goes first.
+    await new Promise((resume) => setTimeout(resume));
     if (step.confirm && view.hasMoved()) throw refusal(MOVED_ALREADY);
   }
 

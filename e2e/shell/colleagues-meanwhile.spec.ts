@@ -2,6 +2,7 @@ import { seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
 import { ORDER_STEPS, seedOrder } from '../../backend/areas/dispatch/seed.ts';
 import { day } from '../../backend/dates.ts';
 import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 
 /** Puts the app into the back for so many seconds. */
@@ -59,10 +60,8 @@ test('what is missing for a step is looked at again before it is refused', async
 test.describe('in the administrator build', () => {
   inAdminBuild();
 
-  test('whoever comes back to a form types on while it is read again', async ({ app, backend }) => {
-    const param1 = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });
-    await app.signInAsAdmin();
-    await app.open('MiscorderingdetailPage', { param1 });
+  /** After two minutes. The site is read again, and nothing covers the screen meanwhile. */
+  async function comeBack(app: App, backend: Backend): Promise<void> {
     await app.idle();
     await app.page.clock.install();
     const release = backend.holdNext('SITE_HISTORY');
@@ -70,6 +69,13 @@ test.describe('in the administrator build', () => {
     await backend.lastSent('SITE_HISTORY', 2);
     await expect(app.loader).toHaveCount(0);
     release();
+  }
+
+  test('whoever comes back to a form types on while it is read again', async ({ app, backend }) => {
+    const param1 = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });
+    await app.signInAsAdmin();
+    await app.open('MiscorderingdetailPage', { param1 });
+    await comeBack(app, backend);
   });
 
   test('a gate that refuses has looked again first', async ({ app, backend }) => {
@@ -90,13 +96,7 @@ test.describe('in the administrator build', () => {
   }) => {
     await app.signInAsAdmin();
     await app.open('DesigndetailviewPage', { param1: backend.addSite({ CURRENT_STAGE: 'DESIGN' }) });
-    await app.idle();
-    await app.page.clock.install();
-    const release = backend.holdNext('SITE_HISTORY');
-    await lookElsewhere(app, 120);
-    await backend.lastSent('SITE_HISTORY', 2);
-    await expect(app.loader).toHaveCount(0);
-    release();
+    await comeBack(app, backend);
     await expect(app.step('Validation')).toBeVisible();
 
     backend.failNext('SITE_HISTORY');

@@ -15,9 +15,9 @@ export function gatekeeper(): (lookup: Retriable, refusal: () => string | undefi
   return async (lookup, refusal) => {
     const known = refusal();
     if (!known) return true;
-    const { closings } = loader;
+    const isWanted = loader.untilClosed();
     await loader.during(Promise.resolve(lookup.retry()));
-    if (view.isLeft() || closings !== loader.closings) return false;
+    if (view.isLeft() || !isWanted()) return false;
     const reason = lookup.state() === 'failed' ? known : refusal();
     if (reason) await dialogs.failureAlert(reason);
     return !reason;

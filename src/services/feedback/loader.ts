@@ -17,9 +17,8 @@ export class Loader {
   private readonly awaited = new Set<Turn>();
   private readonly aside = signal<readonly Turn[]>([]);
   private isQuiet = false;
+  private closings = 0;
 
-  /** How often the person has closed it. Who has, since a tap, doesn't expect any more that this opens something. */
-  closings = 0;
   /** The text of the open loader. */
   readonly loading = this.message.asReadonly();
   /** Names what goes on although the person has closed its loader. */
@@ -50,6 +49,12 @@ export class Loader {
   /** What went on is no longer about what the person sees. */
   forgetAside(): void {
     this.aside.set([]);
+  }
+
+  /** Gives what tells if the person still waits: after closing the loader, nobody expects that a tap opens something. */
+  untilClosed(): () => boolean {
+    const { closings } = this;
+    return () => closings === this.closings;
   }
 
   /** For what nobody has asked for: what is begun in here goes on without the loader. */

@@ -46,8 +46,8 @@ export function tapReader(): <Value>(read: Promise<Value>) => Promise<Value> {
   const loader = inject(Loader);
   const isShowing = screenShowing();
   return (read) => {
-    const { closings } = loader;
-    return whileWanted(read, () => isShowing() && closings === loader.closings);
+    const isWanted = loader.untilClosed();
+    return whileWanted(read, () => isShowing() && isWanted());
   };
 }
 

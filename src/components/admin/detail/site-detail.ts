@@ -143,10 +143,10 @@ export class SiteDetail {
   async passes(gates: () => readonly Check[]): Promise<boolean> {
     const refusal = firstFailure(gates());
     if (!refusal) return true;
-    const { closings } = this.loader;
+    const isWanted = this.loader.untilClosed();
     await this.loader.during(this.reload());
     // The screen itself says that the site has moved on.
-    if (this.view.isLeft() || closings !== this.loader.closings || this.hasMovedOn()) return false;
+    if (this.view.isLeft() || !isWanted() || this.hasMovedOn()) return false;
     const reason = this.everything.state() === 'failed' ? refusal : firstFailure(gates());
     if (reason) void this.dialogs.notice(reason);
     return !reason;

@@ -85,7 +85,7 @@ export class DeskListComponent<Row> {
     // Also when a step was turned down, or its reply comes after its modal or its detail screen was left.
     followWrites(
       () => LEADS,
-      () => this.desk().rows.getAllLeads({ withLoader: false }),
+      () => this.desk().rows.getAllLeads(),
     );
   }
 

@@ -58,12 +58,11 @@ export class DeskRows<Row> implements DeskPaging {
   }
 
   /** What comes is searched and sorted like the rows before. After a failure these stay. */
-  async getAllLeads({ withLoader = true } = {}): Promise<void> {
+  async getAllLeads(): Promise<void> {
     const load = ++this.loads;
-    const read = this.source.read();
-    const rows = await (withLoader ? this.loader.during(read) : read).catch((failure: unknown) =>
-      this.toasts.showFailure(failure),
-    );
+    const rows = await this.loader
+      .during(this.source.read())
+      .catch((failure: unknown) => this.toasts.showFailure(failure));
     if (load !== this.loads) return;
     this.hasFailed.set(!rows);
     if (!rows) return;

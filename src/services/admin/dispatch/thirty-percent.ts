@@ -3,7 +3,7 @@ import { payment } from '../../records/book-kitchen/payment-details';
 import { holds } from '../../requests/reader';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { isAbsent } from '../../values/held';
-import { PaymentDetails, type PaymentLook } from '../book-kitchen/payment-details';
+import { PaymentDetails } from '../book-kitchen/payment-details';
 import type { AdminPayment } from '../book-kitchen/admin-payment';
 import { olderWrite, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
@@ -33,8 +33,8 @@ export class ThirtyPercent {
   }
 
   /** As a form reads it: the filter carries `REMARKS`, and a failure is told in the error panel. */
-  async forForm(site: SiteRecord, look?: PaymentLook): Promise<ThirtyPercentRecord> {
-    return (await this.payments.find(site, { PAYMENT_VALUE: '30%', REMARKS: '' }, look))[0];
+  async forForm(site: SiteRecord): Promise<ThirtyPercentRecord> {
+    return (await this.payments.find(site, { PAYMENT_VALUE: '30%', REMARKS: '' }))[0];
   }
 
   /** Saves one of the entries, which the record has once. Its body is made for the record as it is stored by then. */

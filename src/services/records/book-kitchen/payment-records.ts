@@ -3,7 +3,7 @@ import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { holds, text } from '../../requests/reader';
-import { type ApiResponse, nonEmpty, succeeded } from '../../requests/replies';
+import { type ApiResponse, succeeded } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { type Write, Writes } from '../../writes/writes';
 import type { Amount, LeadInfo } from '../leads/lead';
@@ -120,10 +120,10 @@ export class PaymentRecords {
       PAN_NUMBER: '',
       ...fields,
     };
-    return this.writes.write<ApiResponse, unknown>(site.SITE_ID, {
+    return this.writes.write(site.SITE_ID, {
       ...how,
       record,
-      send: async (turn) => nonEmpty(await this.http.postMethod(ApiEndpoints.createPayment, record, turn)),
+      send: (turn) => this.http.postMethod(ApiEndpoints.createPayment, record, turn),
     });
   }
 

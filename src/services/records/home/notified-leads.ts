@@ -29,9 +29,9 @@ export class NotifiedLeads {
 
   /** Where the lead can't be read, it opens where the message says. `mayOpen` is asked once it has been. */
   async open(profile: RouterProfile, message: NotifiedLead, mayOpen = () => true): Promise<void> {
-    const { closings } = this.loader;
+    const isWanted = this.loader.untilClosed();
     const { lead, row } = await this.loader.during(this.find(message));
-    if (closings !== this.loader.closings || !mayOpen()) return;
+    if (!isWanted() || !mayOpen()) return;
     const desk = deskOf(this.user.DESIGNATION());
     if (desk && row) return this.navigation.push(DESK_DETAILS[desk], { data: row });
     const CURRENT_STAGE = lead?.CURRENT_STAGE ?? message.CURRENT_STAGE;

@@ -102,12 +102,13 @@ export class Leads {
     send: (update: LeadUpdateRequest, turn: Turn) => Promise<unknown>,
     { restsOn, barredBy }: StepRules = {},
   ): Promise<LeadInfo> {
+    const entered = updateOf(seen);
     return this.writes.write(seen.SITE_ID, {
       kind: 'lead',
-      record: changeBy(lead, updateOf(seen), seen),
+      record: changeBy(lead, entered, seen),
       another: 'replaces',
       before: async ({ isCorrection }) => {
-        const corrected = isCorrection ? updateOf(seen)['LAST_UPDATE_ACTIVITY'] : undefined;
+        const corrected = isCorrection ? entered['LAST_UPDATE_ACTIVITY'] : undefined;
         const [lead, reason] = await Promise.all([
           this.stillWhere(seen, restsOn, corrected),
           barredBy?.(seen),

@@ -5,7 +5,6 @@ import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { dealerOf } from '@services/admin/sites/dealers';
-import type { PaymentLook } from '@services/admin/book-kitchen/payment-details';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import {
   entryRecord,
@@ -107,7 +106,7 @@ export class DispatchinstructionPage {
     onScreenEnter(() => this.getPaymentDetails());
     followWrites(
       () => this.param1().SITE_ID,
-      () => this.getPaymentDetails({ loader: undefined }),
+      () => this.getPaymentDetails(),
     );
   }
 
@@ -145,8 +144,8 @@ export class DispatchinstructionPage {
     });
   }
 
-  private getPaymentDetails(look?: PaymentLook): Promise<unknown> {
-    return this.record.renew(() => this.thirtyPercent.forForm(this.param1(), look));
+  private getPaymentDetails(): Promise<unknown> {
+    return this.record.renew(() => this.thirtyPercent.forForm(this.param1()));
   }
 
   /** The same for both entries, whoever has made them. */

@@ -49,14 +49,13 @@ export class NotificationListPage {
   }
 
   protected async makeRead(item: NotificationItem): Promise<void> {
-    const { closings } = this.loader;
+    const isWanted = this.loader.untilClosed();
     try {
       if (this.isUnread(item)) await this.loader.during(this.notifications.markRead(item.NOTIFICATION_ID));
     } catch (failure) {
       return this.toasts.showFailure(failure);
     }
-    if (this.isShowing() && closings === this.loader.closings)
-      await this.leads.open('notifications', item, this.isShowing);
+    if (this.isShowing() && isWanted()) await this.leads.open('notifications', item, this.isShowing);
   }
 
   protected getNotificationList(): Promise<unknown> {

@@ -81,7 +81,7 @@ export class MiscOrderDeskListPage {
   constructor() {
     followWrites(
       () => MISC_ORDERS,
-      () => this.desk.rows.getAllLeads({ withLoader: false }),
+      () => this.desk.rows.getAllLeads(),
     );
   }
 
@@ -99,9 +99,11 @@ export class MiscOrderDeskListPage {
   private async getSiteData(row: MiscDeskRow): Promise<MiscDeskRow | undefined> {
     try {
       const order = await this.loader.during(this.orders.deskRow(row));
-      if (order) return order;
-      this.toasts.showToast('This order could not be found.');
-      return void this.desk.rows.getAllLeads({ withLoader: false });
+      if (!order) {
+        this.toasts.showToast('This order could not be found.');
+        this.loader.quietly(() => void this.desk.rows.getAllLeads());
+      }
+      return order;
     } catch (failure) {
       this.toasts.showFailure(failure);
       return undefined;

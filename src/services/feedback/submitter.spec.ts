@@ -1,6 +1,7 @@
 import { createEnvironmentInjector, EnvironmentInjector, runInInjectionContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
+import { TimeoutError } from '../requests/send';
 import { Queues } from '../writes/queues';
 import { Dialogs } from './dialogs';
 import { OpenView } from './open-view';
@@ -59,6 +60,14 @@ describe('a step of several writes', () => {
     await submit({ send: sending('a', true) });
     await submit({ send: sending('b') });
     expect(sent).toEqual(['a', 'step', 'b', 'step']);
+  });
+
+  it('sends a record again after another one that got no answer, and may have taken its place', async () => {
+    const submit = open();
+    await submit({ send: sending('a', true) });
+    await submit({ send: (once) => once('record', () => Promise.reject(new TimeoutError()), 'b') });
+    await submit({ send: sending('a') });
+    expect(sent).toEqual(['a', 'step', 'a', 'step']);
   });
 
   it.each([

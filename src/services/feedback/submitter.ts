@@ -162,6 +162,8 @@ export function submitter(): Submit {
         usesOnce = true;
         const known = replies.get(part);
         if (known && known.entries === entries) return known.reply as ReturnType<typeof write>;
+        // Whatever comes of this one, the last may no longer be what is stored.
+        delete known?.entries;
         parts++;
         const reply = accepted(await write().finally(() => parts--));
         if (entries !== EACH_TRY) replies.set(part, { entries, reply });

@@ -143,6 +143,13 @@ describe('after a try without a clear end', () => {
     expect(stored).toEqual(left);
   });
 
+  it('nobody is asked about what is turned down anyway', async () => {
+    await told(recordOf('a', { ends: LOST, find: undefined }));
+    const before = () => Promise.reject(refusal(RECORDED_MEANWHILE));
+    expect(await told(recordOf('b', { find: undefined, before }))).toBe('RequestFailure');
+    expect(questions).toEqual([]);
+  });
+
   it('a no ends the matter', async () => {
     answer = false;
     await told(lost('a'));

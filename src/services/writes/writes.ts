@@ -224,15 +224,15 @@ export class Writes {
     earlier?: Doubt,
   ): Promise<{ stored: Reply } | { basis: Basis }> {
     const agreed = new Set<string>();
+    let found: unknown;
     const ask = async (question: string) => {
       if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about)))
-        throw question === MAYBE_BEFORE ? new NotAgain(earlier?.record === record) : new AlreadyTold();
+        throw found === CANT_TELL ? new NotAgain(earlier?.record === record) : new AlreadyTold();
       agreed.add(question);
     };
     for (let isAgain = false; ; isAgain = true) {
       const [began, answers] = [Date.now(), agreed.size];
-      const found = earlier && (await this.lookFor(earlier));
-      if (found === CANT_TELL && write.another !== 'replaces') await ask(MAYBE_BEFORE);
+      found = earlier && (await this.lookFor(earlier));
       const isCorrection = !!earlier && found !== undefined && found !== CANT_TELL;
       if (isCorrection) {
         earlier.tell();
@@ -243,7 +243,10 @@ export class Writes {
       const basis = (await write.before?.({ ask, isCorrection })) as Basis;
       if (isCorrection) this.doubts.delete(this.keyOf(write.kind, about));
       // Of what a lead has only once there can't be another, and `before` may have asked by itself.
-      if (isCorrection && write.another !== 'replaces' && !agreed.size) await ask(ANOTHER);
+      if (write.another !== 'replaces' && !agreed.size) {
+        if (found === CANT_TELL) await ask(MAYBE_BEFORE);
+        else if (isCorrection) await ask(ANOTHER);
+      }
       const took = Date.now() - began;
       const isHiccup = !isAgain && took > SLOW && took > 2 * this.usual;
       // What took long to come, or stood behind a question, may be out of date.

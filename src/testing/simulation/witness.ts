@@ -68,8 +68,11 @@ export class Witness {
     const { intents, store } = this.world;
     const { kind, count, record } = deed;
     const wants = { ...deed.wants?.() };
-    const isThere =
-      deed.isThere ?? (count ? () => count() > 0 : () => hasAll(findLead(store, lead), intent.wants));
+    const before = { ...findLead(store, lead) };
+    // Who leaves a value as it is has entered none.
+    const entered = Object.entries(wants).filter(([name, value]) => !hasAll(before, { [name]: value }));
+    const hasEntered = () => hasAll(findLead(store, lead), Object.fromEntries(entered));
+    const isThere = deed.isThere ?? (count ? () => count() > 0 : hasEntered);
     const earlier = count?.() ?? 0;
     const intent: Intent = {
       ...{ no: intents.length + 1, device, lead, kind, record, wants, count, isThere },

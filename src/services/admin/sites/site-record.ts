@@ -1,14 +1,8 @@
 import { anyDay } from '../../requests/day-reader.ts';
-import { amount, type Kind, list, optional, record, type RecordOf, text } from '../../requests/reader.ts';
-
-const each = <Name extends string, Value>(kind: Kind<Value>, ...names: Name[]) =>
-  Object.fromEntries(names.map((name) => [name, optional(kind)])) as Record<
-    Name,
-    ReturnType<typeof optional<Value>>
-  >;
+import { amount, each, list, optional, record, type RecordOf, text } from '../../requests/reader.ts';
 
 // prettier-ignore
-const dates = each(anyDay,
+const dates = each(optional(anyDay),
   'CREATION_DATE', 'UPDATION_DATE', 'SCHEDULED_DATE', 'FOLLOWUP_DATE', 'BOOK_KITCHEN_DATE', 'TECH_SITE_CHECK_DATE',
   'KITCHEN_READY_DATE', 'EXPECTED_CLOSURE_DATE', 'DC_DELIVERY_DATE', 'SO_DUE_DATE', 'EXPECTED_READY_DATE',
   'ACTUAL_READY_DATE', 'CONFIRMED_READY_DATE', 'DISPATCH_DATE', 'INVOICE_DATE', 'MEMO_DATE',
@@ -18,7 +12,7 @@ export type SiteDate = keyof typeof dates;
 // prettier-ignore
 export const siteFields = {
   SITE_ID: text,
-  ...each(text,
+  ...each(optional(text),
     'CUST_ID', 'AGENT_CODE', 'CUSTOMER_NAME', 'MOBILE_NUMBER_PRIMARY', 'EMAIL', 'ADDRESS', 'BILLING_NAME', 'SQ_NAME',
     'SQ_ID', 'CRM_LEAD_NUMBER', 'SOURCE_OF_LEAD', 'IBNUMBER', 'BUDGET', 'CREATED_BY', 'PROJECT_TYPE', 'SITE_TYPE',
     'CURRENT_STAGE', 'LAST_UPDATE_ACTIVITY', 'OWNER', 'OWNER_GROUP', 'STATUS', 'LOST_REASON', 'FINISH_TYPE',
@@ -27,20 +21,20 @@ export const siteFields = {
   ),
   ...dates,
   // The dates' companions for display, so any text is kept. The service spells the ending in both ways.
-  ...each(anyDay,
+  ...each(optional(anyDay),
     'UPDATION_DATE_FORMATED', 'SCHEDULED_DATE_FORMATED', 'FOLLOWUP_DATE_FORMATED', 'DISPATCH_DATE_FORMATED',
     'TECH_SITE_CHECK_DATE_FORMATED', 'KITCHEN_READY_DATE_FORMATED', 'CONFIRMED_READY_DATE_FORMATED',
     'EXPECTED_CLOSURE_DATE_FORMATTED', 'USABLE_DATE_FORMATTED', 'JOB_COMPLETION_DATE_FORMATTED',
   ),
-  ...each(amount,
+  ...each(optional(amount),
     'TOTAL_SITE_VALUE', 'BOOKING_AMOUNT', 'INSTALLATION_AMOUNT', 'MONEY_RECEIVED', 'ADVANCE_AMOUNT_RECEIVED',
   ),
   /** In lists: "NO COLOR", "RED", "YELLOW" or "GREEN". */
   COLOR_CODE: optional(text),
   // Only among the sites for visits.
-  ...each(text, 'CARPENTER_NAME', 'DESIGNER_NAME'),
+  ...each(optional(text), 'CARPENTER_NAME', 'DESIGNER_NAME'),
   VISIT_DATE: optional(anyDay),
-  SUPERVISIOR_VISIT_DONE: optional(list(record(each(text, 'NAME', 'VISIT_DATE', 'VISIT_DATE_FROM')))),
+  SUPERVISIOR_VISIT_DONE: optional(list(record(each(optional(text), 'NAME', 'VISIT_DATE', 'VISIT_DATE_FROM')))),
 };
 
 type Fields = RecordOf<typeof siteFields>;

@@ -24,7 +24,7 @@ import { formStep } from '@services/admin/requests/record-then-step';
 import { site } from '@services/admin/sites/site-reader';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES, type SiteStep, siteUpdate } from '@services/admin/sites/site-update';
-import { stageMove } from '@services/admin/sites/stage-move';
+import { stageMove } from '@services/admin/sites/stage-mover';
 import { siteFileComment } from '@services/admin/uploads/file-comment';
 import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
 import { asItCame } from '@services/requests/reader';

@@ -16,11 +16,7 @@ const FIRST_SCREENS: FirstScreen[] = [
   },
   { screen: 'LeadCaptureListPage', hasMenu: true, designations: ['ADMIN', 'ZOREZ_DESIGNER', 'RM'] },
   { screen: 'CvtLeadsListPage', hasMenu: true, designations: ['ZOREZ_CVT'] },
-  {
-    screen: 'OlDeskListPage',
-    hasMenu: false,
-    designations: DESK_MEMBERS.OL,
-  },
+  { screen: 'OlDeskListPage', hasMenu: false, designations: DESK_MEMBERS.OL },
   { screen: 'MiscOrderDeskListPage', hasMenu: false, designations: ['MISC_ORDER_LOGGER'] },
   { screen: 'DcDeskListPage', hasMenu: false, designations: DESK_MEMBERS.DC },
   { screen: 'TcDeskListPage', hasMenu: false, designations: DESK_MEMBERS.TC },

@@ -1,5 +1,4 @@
 import { Component, computed, inject, InjectionToken, input, linkedSignal, output } from '@angular/core';
-import { fileIcon, kitIcon } from '@services/files/file-icons';
 import { fileKind, fileNameOf } from '@services/files/file-names';
 import { StoredLinks } from '@services/files/stored-links';
 import { formatDate } from '@services/values/dates';
@@ -59,7 +58,11 @@ export class DocumentTileComponent {
     return isPicture ? 'picture' : fileKind(this.link());
   });
   protected readonly name = computed(() => this.caption() ?? fileNameOf(this.link()));
-  protected readonly icon = computed(() => (this.isDriveLink() ? kitIcon : fileIcon(this.kind())));
+  /** Stands for a file that isn't shown itself. */
+  protected readonly icon = computed(() => {
+    const kind = this.isDriveLink() ? 'kit' : this.kind();
+    return `assets/imgs/files/${kind && kind !== 'picture' ? kind : 'other'}.svg`;
+  });
   /** Empty until its link can be used, and absent when it can't be loaded. */
   protected readonly picture = linkedSignal(() => {
     if (this.kind() !== 'picture') return undefined;

@@ -109,8 +109,8 @@ export class Dialogs {
   }
 
   /** The same question with "No" and "Yes", as the administrator build mostly writes them. */
-  confirm(message: Message, title?: string): Promise<boolean | undefined> {
-    return this.open({ title, message, buttons: [{ text: 'No' }, { text: 'Yes', result: true }] });
+  confirm(message: Message): Promise<boolean | undefined> {
+    return this.open({ message, buttons: [{ text: 'No' }, { text: 'Yes', result: true }] });
   }
 
   /** As `confirm`, with "Yes" before "No". */

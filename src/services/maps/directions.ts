@@ -7,22 +7,10 @@ import { instructionOf } from './instructions';
 import { askMapService } from './map-service';
 import type { RoadRoute, RouteReply } from './osrm';
 
-interface DirectionsRequest {
-  /** Latitude and longitude, joined by a comma. */
-  origin: string;
-  destination: string;
-}
-
 export interface Route {
   summary: string;
   path: Coordinates[];
   steps: { instruction: string; metres: number }[];
-}
-
-/** There is a route exactly when the status is "OK". */
-interface DirectionsAnswer {
-  status: string;
-  route?: Route;
 }
 
 const ROUTE_QUERY = { steps: 'true', overview: 'full', geometries: 'geojson' };
@@ -52,9 +40,12 @@ function statusOf(failure: unknown): string {
 /** Driving routes from the OSRM service at `directionsURL`. */
 @Injectable({ providedIn: 'root' })
 export class Directions {
-  /** Never rejects: the status says what went wrong. */
-  async route({ origin, destination }: DirectionsRequest): Promise<DirectionsAnswer> {
-    const [from, to] = [origin, destination].map(waypointOf);
+  /**
+   * Between two points, each a latitude and a longitude joined by a comma. Never rejects: there is a route exactly when the
+   * status is "OK", and any other one says what went wrong.
+   */
+  async route(points: { origin: string; destination: string }): Promise<{ status: string; route?: Route }> {
+    const [from, to] = [points.origin, points.destination].map(waypointOf);
     if (!from || !to) return { status: 'InvalidValue' };
     try {
       const path = `route/v1/driving/${from};${to}`;

@@ -198,6 +198,10 @@ function isFilled(value: unknown): value is Row {
   return typeof value === 'object' && !!value && !Array.isArray(value) && Object.keys(value).length > 0;
 }
 
+/** Several fields of one kind: `record({ SITE_ID: text, ...each(optional(text), 'OWNER', 'STATUS') })`. */
+export const each = <Name extends string, Field>(field: Field, ...names: readonly Name[]) =>
+  Object.fromEntries(names.map((name) => [name, field])) as Record<Name, Field>;
+
 /** An object with these fields, and whatever else it came with. */
 export function record<const Of extends Fields>(fields: Of): RecordKind<Of> {
   const named = Object.entries(fields);

@@ -1,5 +1,6 @@
 import {
   byName,
+  each,
   list,
   needed,
   number,
@@ -37,7 +38,6 @@ export const COUNTER_FIELDS = {
 } as const;
 
 export type Counter = keyof typeof COUNTER_FIELDS;
-type CounterField = (typeof COUNTER_FIELDS)[Counter];
 
 const person = {
   FIRST_NAME: text,
@@ -50,11 +50,11 @@ const person = {
   DEALER_DATA: list(dealer),
 };
 
-const counters = Object.fromEntries(
-  Object.values(COUNTER_FIELDS).map((field) => [field, optional(number)]),
-) as Record<CounterField, ReturnType<typeof optional<number>>>;
-
-export const authorization = record({ ...person, ...counters, OFFICIAL_MOBILE: text });
+export const authorization = record({
+  ...person,
+  ...each(optional(number), ...Object.values(COUNTER_FIELDS)),
+  OFFICIAL_MOBILE: text,
+});
 
 export type AuthorizationData = ValueOf<typeof authorization>;
 

@@ -15,7 +15,7 @@ import {
 } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
-import type { QuotationDropdownLists, QuotationInputResult } from '@services/records/design/quotation';
+import type { QuotationInputResult } from '@services/records/design/quotation';
 import { UserDirectory } from '@services/session/user-directory';
 import { isProduction } from '@services/settings/environment';
 
@@ -28,12 +28,6 @@ interface QuotationHost {
   withoutRenders: 'never' | 'brand' | 'brandOrTesting';
   isFullHomeDesign?: () => boolean;
   unknownDesignerText?: (pCode: string) => string;
-}
-
-interface Groundwork {
-  designedBy: string;
-  lead: LeadInfo;
-  lists: QuotationDropdownLists;
 }
 
 const CHOICES_FAILED = 'Failed to fetch dropdown list for quotation generation.!!';
@@ -77,7 +71,7 @@ export class QuotationFlow {
   }
 
   /** What the quotation starts from, or the reason why there can be none. */
-  private async gather(project: DesignProject): Promise<Groundwork | string> {
+  private async gather(project: DesignProject) {
     const [designer, lead] = await Promise.all([
       this.users.getUserInfo(project.pCode).catch(() => undefined),
       this.lookUpLead(project),

@@ -15,9 +15,7 @@ import { UserService } from '@services/session/user.service';
 
 type PlannerFrameParams = ScreenParams<'PlannerFramePage'>;
 type Design = Omit<PlannerFrameParams, 'plannerToken' | 'siteId' | 'agentCode' | 'custDetails' | 'seen'>;
-type NewDesign = Pick<Design, 'comingFrom' | 'projectAppDistribution' | 'autoProposalData'> & {
-  isFullHomeDesign?: boolean;
-};
+type NewDesign = Pick<Design, 'comingFrom' | 'projectAppDistribution' | 'autoProposalData'>;
 
 export const PLANNER_NEEDS_BROWSER = 'Please make use of web browsers to open planner.';
 
@@ -63,14 +61,14 @@ export class PlannerOpener {
   }
 
   /** Of several designing options the user chooses one. */
-  async openFromScratch(lead: LeadInfo, options: string[], { isFullHomeDesign = false } = {}): Promise<void> {
+  async openFromScratch(lead: LeadInfo, options: string[]): Promise<void> {
     if (this.refusesOnPhone() || !this.isShowing()) return;
     const option =
       options.length > 1
         ? (await this.popovers.createAppDistributionPopover(options)).selectedOption
         : options[0];
     const projectAppDistribution = option === 'Zivav Kavi Modular' ? 'KaviNestil' : 'Nestil';
-    await this.openNew(lead, { comingFrom: 'lead_scratch', isFullHomeDesign, projectAppDistribution });
+    await this.openNew(lead, { comingFrom: 'lead_scratch', projectAppDistribution });
   }
 
   /** Resolves with whether it has opened. */

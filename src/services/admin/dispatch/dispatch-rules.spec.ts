@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { firstFailure } from '../../feedback/submitter';
 import { siteUpdate } from '../sites/site-update';
 import { expectedDateExist } from '../closure/closure-date';
-import { stageMove } from '../sites/stage-move';
+import { stageMove } from '../sites/stage-mover';
 import { deliveryChecks, emptyEntries } from './take-delivery';
 
 it.each([

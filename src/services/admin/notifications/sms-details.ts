@@ -16,21 +16,6 @@ export const siteUser = record({
 /** One of the people concerned with a site. */
 export type SiteUserRow = ValueOf<typeof siteUser>;
 
-interface SmsRecipient {
-  SENT_TO_DESIGNATION: string;
-  SENT_TO_NAME: string;
-  SENT_TO_MOBILE: string;
-  SENT_TO_AGENT_CODE: string;
-  SENT_TO_PCODE: string;
-}
-
-/** The service writes the texts; the app names the milestone, its own fields and the recipients. */
-interface SmsDetailsRecord extends Record<string, unknown> {
-  SITE_ID: number;
-  ACTION: Milestone['ACTION'];
-  SMS_DETAILS: SmsRecipient[];
-}
-
 /** `start` is "yyyy/MM/dd HH:mm:ss": the day of the work, or the beginning of the visit. */
 export type Milestone =
   | { ACTION: 'ORDER_LOG' | 'SITE_CLOSURE' }
@@ -83,12 +68,8 @@ function recipients(milestone: Milestone, people: SiteUserRow[]): SiteUserRow[] 
   return [...reached, { DESIGNATION: 'CARPENTER', NAME: name, MOBILE_NUMBER: mobile }];
 }
 
-export function smsDetails(
-  site: SiteRecord,
-  user: StoredUser,
-  milestone: Milestone,
-  people: SiteUserRow[],
-): SmsDetailsRecord {
+/** The service writes the texts; the app names the milestone, its own fields and the recipients. */
+export function smsDetails(site: SiteRecord, user: StoredUser, milestone: Milestone, people: SiteUserRow[]) {
   const dealer = site.AGENT_CODE ?? '';
   return {
     SITE_ID: Number(site.SITE_ID),

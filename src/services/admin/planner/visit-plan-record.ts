@@ -4,26 +4,6 @@ import { BLANK_VISIT } from '../../records/planner/visit-plan.ts';
 
 export type VisitKind = 'SITE_VISIT' | 'CARPENTER_VISIT';
 
-/** A planned visit of a supervisor or a carpenter, as it is created. */
-export interface VisitPlanRecord {
-  SITE_ID: number;
-  SUPERVISOR_ID: string;
-  CARPENTER_ID: number;
-  VISIT_TYPE: VisitKind;
-  /** Several are joined by ",", as the helpers are. */
-  SUPERVISOR_VISIT_REASON: string;
-  CARPENTER_VISIT_REASON: string;
-  CARPENTER_ASSIGNED: string;
-  HELPER_ASSIGNED: string;
-  /** "2024/03/05 00:00:00" */
-  VISIT_DATE_FROM: string;
-  VISIT_DATE_TO: string;
-  /** "14:30:00" */
-  VISIT_TIME_FROM: string;
-  VISIT_TIME_TO: string;
-  CREATED_BY: string;
-}
-
 /** One reason of a visit, with the visit's day. */
 const done = record({ NAME: text, VISIT_DATE: isoDay });
 export type VisitDone = ValueOf<typeof done>;
@@ -48,15 +28,6 @@ export const visit = record({
 });
 export type VisitPlanRow = ValueOf<typeof visit>;
 
-/** What the lookup of the sites for visits adds to a site's row. */
-export interface SiteVisitFacts {
-  DESIGNER_NAME: string;
-  CARPENTER_NAME: string;
-  /** The day on which the carpenter's work started. */
-  VISIT_DATE: string;
-  SUPERVISIOR_VISIT_DONE: { NAME: string; VISIT_DATE_FROM: string }[];
-}
-
 /** The body of `GetSiteVisits`: the visits of one site, or those that one user has planned. */
 export function visitQuery(VISIT_TYPE: VisitKind, of: { siteId?: string | number; createdBy?: string }) {
   const SITE_ID = Number(of.siteId ?? 0);
@@ -74,12 +45,15 @@ export interface VisitSchedule {
 export const slashedDay = (day: string) => day.replaceAll('-', '/');
 export const withSeconds = (time: string) => `${time.slice(0, 5)}:00`;
 
-/** The body that creates a visit. `sets` are the reasons and, for a carpenter's visit, who comes. */
+/**
+ * The body that creates a visit. `sets` are the reasons and, for a carpenter's visit, who comes. Several reasons or helpers
+ * are joined by ",".
+ */
 export function visitPlanRecord(
   VISIT_TYPE: VisitKind,
   plan: VisitSchedule & { siteId: string; userId: string },
-  sets: Partial<VisitPlanRecord>,
-): VisitPlanRecord {
+  sets: Partial<typeof BLANK_VISIT>,
+) {
   return {
     ...BLANK_VISIT,
     SITE_ID: Number(plan.siteId),
@@ -93,3 +67,5 @@ export function visitPlanRecord(
     ...sets,
   };
 }
+
+export type VisitPlanRecord = ReturnType<typeof visitPlanRecord>;

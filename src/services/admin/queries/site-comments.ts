@@ -14,30 +14,22 @@ import { Sites } from '../sites/sites';
 import { siteFileComment, type SiteFiling } from '../uploads/file-comment';
 import { FileComments } from '../uploads/file-comments';
 
-export interface CommentRow {
-  BODY: string;
-  DATE: string;
-  COMMENTED_BY: string;
-  /** The site's stage when the comment was written. */
-  STAGE: string;
-  NOTIFICATION_ID?: string | number;
-  NOTIFICATION_SENT_TO_DESIGNATION?: string;
-}
-
 /** Of a query that was announced first. */
 type Announcement = Pick<CommentDetails, 'NOTIFICATION_ID' | 'NOTIFICATION_SENT_TO_DESIGNATION'>;
 
 /** Only the first apostrophe is taken out of a query or a note. */
 export const commentText = (typed: string) => typed.replace("'", '');
 
-const commentRow = ({ COMMENT_DETAILS: details }: CommentRecord): CommentRow => ({
+const commentRow = ({ COMMENT_DETAILS: details }: CommentRecord) => ({
   BODY: details.COMMENT_BODY,
   DATE: writeDate(details.CREATE_TIMESTAMP, 'dd-MM-yyyy HH:mm:ss'),
   COMMENTED_BY: textOf(details.COMMNENTED_BY),
+  /** The site's stage when the comment was written. */
   STAGE: details.COMMENT_TYPE,
   NOTIFICATION_ID: details.NOTIFICATION_ID,
   NOTIFICATION_SENT_TO_DESIGNATION: details.NOTIFICATION_SENT_TO_DESIGNATION,
 });
+export type CommentRow = ReturnType<typeof commentRow>;
 
 /** A site's queries and discussion notes. Failures are told, and reject; only the read marks fail silently. */
 @Injectable({ providedIn: 'root' })

@@ -8,13 +8,8 @@ export interface OlderStep<Reply> extends Omit<Step<Reply>, 'withoutLoader' | 'f
   errorTitle?: string;
 }
 
-interface OlderSubmit {
-  <Reply>(step: OlderStep<Reply>): Promise<boolean>;
-  resume(): boolean;
-}
-
 /** `submitter()` for the administrator build: each request shows its own loader, and problems come as alerts. */
-export function olderSubmitter(): OlderSubmit {
+export function olderSubmitter() {
   const submit = submitter();
   const dialogs = inject(Dialogs);
   const errorPanel = inject(ErrorPanel);

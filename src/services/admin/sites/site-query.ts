@@ -1,15 +1,10 @@
-import { type ParamValueRequest, paramValueLists } from '../../requests/param-value';
+import { paramValueLists } from '../../requests/param-value';
 import type { Held } from '../../values/held';
 import type { SiteRecord } from './site-record';
 
-interface SiteQuery extends ParamValueRequest {
-  AGENT_CODE: string;
-  CURRENT_STAGE?: string;
-}
-
 type Site = Pick<SiteRecord, 'SITE_ID' | 'CUST_ID'>;
 
-function query(AGENT_CODE: string, filter: Record<string, Held>): SiteQuery {
+function query(AGENT_CODE: string, filter: Record<string, Held>) {
   const texts = Object.entries(filter).map(([member, value]) => [member, String(value ?? '')]);
   return { AGENT_CODE, ...paramValueLists(Object.fromEntries(texts) as object) };
 }
@@ -19,7 +14,7 @@ export const siteQuery = {
   one: (dealer: string, { SITE_ID }: Site) => query(dealer, { AGENT_CODE: dealer, SITE_ID }),
   all: (dealer: string) => query(dealer, { AGENT_CODE: dealer }),
   /** The sites for visits take several stages, joined by ",". */
-  ofStage: (dealer: string, CURRENT_STAGE: string): SiteQuery => ({
+  ofStage: (dealer: string, CURRENT_STAGE: string) => ({
     ...query(dealer, { AGENT_CODE: dealer, CURRENT_STAGE }),
     CURRENT_STAGE,
   }),

@@ -1,47 +1,54 @@
-import type { Held } from '../../values/held';
+import { anyDay } from '../../requests/day-reader.ts';
+import { amount, each, list, optional, record, type RecordOf, text } from '../../requests/reader.ts';
 
 // prettier-ignore
-export const SITE_TEXTS = [
-  'CUST_ID', 'AGENT_CODE', 'CUSTOMER_NAME', 'MOBILE_NUMBER_PRIMARY', 'EMAIL', 'ADDRESS', 'BILLING_NAME', 'SQ_NAME',
-  'SQ_ID', 'CRM_LEAD_NUMBER', 'SOURCE_OF_LEAD', 'IBNUMBER', 'BUDGET', 'CREATED_BY', 'PROJECT_TYPE', 'SITE_TYPE',
-  'CURRENT_STAGE', 'LAST_UPDATE_ACTIVITY', 'OWNER', 'OWNER_GROUP', 'STATUS', 'LOST_REASON', 'FINISH_TYPE',
-  'FINISH_TYPE_OTHER', 'DC_VALIDATION_REQUIREMENTS', 'SO_NUMBER', 'PO_NUMBER', 'PENDING_AMOUNT_FLAG',
-  'INVOICE_NUMBER', 'DOCKET_NUMBER', 'COURIER_NAME', 'PACKING_LIST', 'MEMO_NUMBER', 'MONEY_COLLECTED_YN',
-] as const;
-
-// prettier-ignore
-export const SITE_DATES = [
+const dates = each(optional(anyDay),
   'CREATION_DATE', 'UPDATION_DATE', 'SCHEDULED_DATE', 'FOLLOWUP_DATE', 'BOOK_KITCHEN_DATE', 'TECH_SITE_CHECK_DATE',
   'KITCHEN_READY_DATE', 'EXPECTED_CLOSURE_DATE', 'DC_DELIVERY_DATE', 'SO_DUE_DATE', 'EXPECTED_READY_DATE',
   'ACTUAL_READY_DATE', 'CONFIRMED_READY_DATE', 'DISPATCH_DATE', 'INVOICE_DATE', 'MEMO_DATE',
-] as const;
-export type SiteDate = (typeof SITE_DATES)[number];
+);
+export type SiteDate = keyof typeof dates;
 
-/** The dates' companions for display. The service spells the ending in both ways. */
 // prettier-ignore
-export const SHOWN_DATES = [
-  'UPDATION_DATE_FORMATED', 'SCHEDULED_DATE_FORMATED', 'FOLLOWUP_DATE_FORMATED', 'DISPATCH_DATE_FORMATED',
-  'TECH_SITE_CHECK_DATE_FORMATED', 'KITCHEN_READY_DATE_FORMATED', 'CONFIRMED_READY_DATE_FORMATED',
-  'EXPECTED_CLOSURE_DATE_FORMATTED', 'USABLE_DATE_FORMATTED', 'JOB_COMPLETION_DATE_FORMATTED',
-] as const;
-
-type Text = (typeof SITE_TEXTS | typeof SITE_DATES | typeof SHOWN_DATES)[number];
-// prettier-ignore
-type Amount = 'TOTAL_SITE_VALUE' | 'BOOKING_AMOUNT' | 'INSTALLATION_AMOUNT' | 'MONEY_RECEIVED' | 'ADVANCE_AMOUNT_RECEIVED';
-
-/** One site as the older operations give it. Screens hand it on as `param1`; show its members through `textOf`. */
-export interface SiteRecord extends Partial<Record<Text, string | null>>, Partial<Record<Amount, Held>> {
-  SITE_ID: string;
+export const siteFields = {
+  SITE_ID: text,
+  ...each(optional(text),
+    'CUST_ID', 'AGENT_CODE', 'CUSTOMER_NAME', 'MOBILE_NUMBER_PRIMARY', 'EMAIL', 'ADDRESS', 'BILLING_NAME', 'SQ_NAME',
+    'SQ_ID', 'CRM_LEAD_NUMBER', 'SOURCE_OF_LEAD', 'IBNUMBER', 'BUDGET', 'CREATED_BY', 'PROJECT_TYPE', 'SITE_TYPE',
+    'CURRENT_STAGE', 'LAST_UPDATE_ACTIVITY', 'OWNER', 'OWNER_GROUP', 'STATUS', 'LOST_REASON', 'FINISH_TYPE',
+    'FINISH_TYPE_OTHER', 'DC_VALIDATION_REQUIREMENTS', 'SO_NUMBER', 'PO_NUMBER', 'PENDING_AMOUNT_FLAG',
+    'INVOICE_NUMBER', 'DOCKET_NUMBER', 'COURIER_NAME', 'PACKING_LIST', 'MEMO_NUMBER', 'MONEY_COLLECTED_YN',
+  ),
+  ...dates,
+  // The dates' companions for display, so any text is kept. The service spells the ending in both ways.
+  ...each(optional(anyDay),
+    'UPDATION_DATE_FORMATED', 'SCHEDULED_DATE_FORMATED', 'FOLLOWUP_DATE_FORMATED', 'DISPATCH_DATE_FORMATED',
+    'TECH_SITE_CHECK_DATE_FORMATED', 'KITCHEN_READY_DATE_FORMATED', 'CONFIRMED_READY_DATE_FORMATED',
+    'EXPECTED_CLOSURE_DATE_FORMATTED', 'USABLE_DATE_FORMATTED', 'JOB_COMPLETION_DATE_FORMATTED',
+  ),
+  ...each(optional(amount),
+    'TOTAL_SITE_VALUE', 'BOOKING_AMOUNT', 'INSTALLATION_AMOUNT', 'MONEY_RECEIVED', 'ADVANCE_AMOUNT_RECEIVED',
+  ),
   /** In lists: "NO COLOR", "RED", "YELLOW" or "GREEN". */
-  COLOR_CODE?: string;
+  COLOR_CODE: optional(text),
+  // Only among the sites for visits.
+  ...each(optional(text), 'CARPENTER_NAME', 'DESIGNER_NAME'),
+  VISIT_DATE: optional(anyDay),
+  SUPERVISIOR_VISIT_DONE: optional(list(record(each(optional(text), 'NAME', 'VISIT_DATE', 'VISIT_DATE_FROM')))),
+};
+
+type Fields = RecordOf<typeof siteFields>;
+
+/**
+ * One site as the older operations give it, or as it goes back to them: then a member can be null. Screens hand it on as
+ * `param1`; show its members through `textOf`.
+ */
+export type SiteRecord = {
+  [Name in keyof Fields]: Fields[Name] | (Name extends 'SITE_ID' ? never : null);
+} & {
   /** Added by the lists: the number of unread queries. */
   NEW_QUERIES?: number | string;
-  /** Only among the sites for visits. */
-  CARPENTER_NAME?: string | null;
-  DESIGNER_NAME?: string | null;
-  VISIT_DATE?: string | null;
-  SUPERVISIOR_VISIT_DONE?: { NAME?: string; VISIT_DATE?: string; VISIT_DATE_FROM?: string }[];
-}
+};
 
 /** The stages of a site's history, each at its position in the reply. */
 // prettier-ignore

@@ -4,10 +4,35 @@ import type { Check } from '../../feedback/submitter';
 import { olderSubmitter } from '../requests/older-submitter';
 import type { SiteRecord } from './site-record';
 import { Sites } from './sites';
-import { stageMove } from './stage-move';
+import type { SiteStep } from './site-update';
+
+/** The activity that leads into each of the last four stages. */
+const ACTIVITIES = {
+  DISPATCH: 'INITIATE_DISPATCH',
+  INSTALLATION: 'INITIATE_INSTALLATION',
+  SITE_CLOSURE: 'INITIATE_SITE_CLOSURE',
+  CLOSED: 'SITE_CLOSED',
+};
+
+/** The move into one of the last four stages: `sites.update(site, stageMove('CLOSED'))`. */
+export function stageMove(CURRENT_STAGE: keyof typeof ACTIVITIES): SiteStep {
+  return {
+    activity: ACTIVITIES[CURRENT_STAGE],
+    form: 'stage-move',
+    agent: 'owner',
+    values: 'held',
+    sets: { CURRENT_STAGE },
+    orEmpty: [
+      'BOOK_KITCHEN_DATE',
+      'TECH_SITE_CHECK_DATE',
+      'LOST_REASON',
+      ...(CURRENT_STAGE === 'DISPATCH' ? (['EXPECTED_CLOSURE_DATE'] as const) : []),
+    ],
+  };
+}
 
 export interface Move {
-  stage: Parameters<typeof stageMove>[0];
+  stage: keyof typeof ACTIVITIES;
   /** The first that fails is the title of an alert. */
   gates: () => readonly Check[];
   question: string;

@@ -24,15 +24,6 @@ export const KITCHEN_USABLE = 'Kitchen Usable';
 /** These may be dated out of turn, and never hold a site back. */
 export const ANY_TIME_WORK = ['Appliance Installation', 'Miscellaneous Installation', 'Props Installation'];
 
-export interface SiteWork {
-  /** Both in the order of the sequence. */
-  done: SiteWorkItem[];
-  pending: SiteWorkItem[];
-  materialCheckFlag: boolean;
-  baseUnitCheckFlag: boolean;
-  workDetailsPendingFlag: boolean;
-}
-
 /** How work that is being dated is told from work that is done: a piece of work has one day. */
 export function presenceOfWork(dated: SiteWorkItem[], readDone: () => Promise<SiteWorkItem[]>) {
   const daysIn = (rows: SiteWorkItem[]) =>
@@ -49,8 +40,8 @@ export function presenceOfWork(dated: SiteWorkItem[], readDone: () => Promise<Si
   };
 }
 
-/** A done row that the sequence doesn't name counts for nothing. */
-export function setSiteWorkDetails(master: SiteWorkItem[], doneRows: SiteWorkItem[]): SiteWork {
+/** What is done and what is pending, in the order of the sequence. A done row that it doesn't name counts for nothing. */
+export function setSiteWorkDetails(master: SiteWorkItem[], doneRows: SiteWorkItem[]) {
   const doneRowOf = (item: SiteWorkItem) => doneRows.find((row) => row.WORK_DONE === item.WORK_DONE);
   const done = master.flatMap((item) => doneRowOf(item) ?? []);
   const pending = master.filter((item) => !doneRowOf(item));
@@ -63,6 +54,8 @@ export function setSiteWorkDetails(master: SiteWorkItem[], doneRows: SiteWorkIte
     workDetailsPendingFlag: pending.some((item) => !ANY_TIME_WORK.includes(item.WORK_DONE)),
   };
 }
+
+export type SiteWork = ReturnType<typeof setSiteWorkDetails>;
 
 const WITH_BASE_UNITS = ['modular', 'components display', 'display shutter'];
 

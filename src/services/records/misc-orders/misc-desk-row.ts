@@ -1,14 +1,10 @@
-import { type Kind, number, optional, record, text, type ValueOf } from '../../requests/reader';
+import { each, type Kind, number, optional, record, text, type ValueOf } from '../../requests/reader';
 import { leadFields } from '../leads/lead-reader';
 import { BLANK_EDIT, type MiscOrderState } from './misc-order';
 
-const editFields = Object.fromEntries(
-  Object.keys(BLANK_EDIT).map((name) => [name, optional(text)]),
-) as Record<keyof typeof BLANK_EDIT, ReturnType<typeof optional<string>>>;
-
 export const miscDeskRow = record({
   ...leadFields,
-  ...editFields,
+  ...each(optional(text), ...(Object.keys(BLANK_EDIT) as (keyof typeof BLANK_EDIT)[])),
   MISC_ORDER_ID: number,
   CURRENT_STATUS: optional(text as Kind<MiscOrderState>),
   /** When the order was raised. */

@@ -1,5 +1,6 @@
 import {
   anyAmount,
+  each,
   id,
   type Kind,
   list,
@@ -36,9 +37,6 @@ export const NO_FOLLOW_UP = {
   INSTALLATION_END_DATE: '',
 };
 
-const each = <Name extends string, Field>(names: readonly Name[], field: Field) =>
-  Object.fromEntries(names.map((name) => [name, field])) as Record<Name, Field>;
-
 /** The service wants every key of a query, although only a few select. */
 export const ANY_PRODUCT = {
   ...{ ID: 0, SITE_ID: 0, MISC_ORDER_ID: 0 },
@@ -61,10 +59,10 @@ export const ANY_ORDER = {
   },
 };
 
-const followUp = each(Object.keys(NO_FOLLOW_UP) as (keyof typeof NO_FOLLOW_UP)[], optional(text));
+const followUp = each(optional(text), ...(Object.keys(NO_FOLLOW_UP) as (keyof typeof NO_FOLLOW_UP)[]));
 
 const productFields = {
-  ...each(SIZES, anyAmount),
+  ...each(anyAmount, ...SIZES),
   ...followUp,
   MISTAKE_HEAD: text,
   /** The mistake's sub-category. */

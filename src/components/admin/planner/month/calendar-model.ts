@@ -17,18 +17,13 @@ export function getDaysOfMonth(date: Date) {
   };
 }
 
-/** The month that a planner shows. It knows nothing of visits. */
+/** The month that a planner shows: the present one, until somebody turns to another. It knows nothing of visits. */
 export class CalendarModel {
-  private readonly date;
+  private readonly date = untilChanged(() => parseISO(today()));
 
   readonly currentMonth = computed(() => format(this.date(), 'MMMM'));
   readonly currentYear = computed(() => this.date().getFullYear());
   readonly grid = computed(() => getDaysOfMonth(this.date()));
-
-  /** Without a `date` it is the present month, until somebody turns to another. */
-  constructor(date?: Date) {
-    this.date = untilChanged(() => date ?? parseISO(today()));
-  }
 
   goToLastMonth(): void {
     this.date.update((date) => endOfMonth(subMonths(date, 1)));

@@ -1,10 +1,12 @@
 import type { VisitPlanRow } from '@services/admin/planner/visit-plan-record';
-import { describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
 import { tConvert } from '../visit-lines';
 import { CalendarModel, getDaysOfMonth } from './calendar-model';
 import { CarpenterPlannerCalendar, SiteVisitPlannerCalendar } from './planner-calendars';
 
 const noon = (day: string) => new Date(`${day}T12:00`);
+const turnTo = (day: string) => vi.useFakeTimers({ toFake: ['Date'], now: noon(day) });
+afterEach(() => vi.useRealTimers());
 
 describe('the month', () => {
   it.each([
@@ -20,7 +22,8 @@ describe('the month', () => {
   });
 
   it('moves across the year, skips no short month, and has a day for every number', () => {
-    const month = new CalendarModel(noon('2026-12-31'));
+    turnTo('2026-12-31');
+    const month = new CalendarModel();
     month.goToNextMonth();
     month.goToNextMonth();
     expect([month.currentMonth(), month.currentYear(), month.dayOf(31)]).toEqual([
@@ -48,7 +51,8 @@ describe('marks and spans', () => {
     ['a supervisor', SiteVisitPlannerCalendar, [20, 27], [1]],
     ['a carpenter', CarpenterPlannerCalendar, [20, 27, 29], [0, 1]],
   ])('of %s, eight days across the end of a month', (_, Calendar, marked, listed) => {
-    const calendar = new Calendar(noon('2026-05-28'));
+    turnTo('2026-05-28');
+    const calendar = new Calendar();
     calendar.setSelectedDates(visits);
     expect(calendar.month.grid().daysInThisMonth.filter((day) => calendar.addDateClass(day))).toEqual(marked);
     expect(calendar.visitsOfSpan('2026-05-28').map((visit) => visits.indexOf(visit))).toEqual(listed);

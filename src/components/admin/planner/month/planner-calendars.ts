@@ -12,11 +12,7 @@ export abstract class PlannerCalendar {
   private readonly selectedDates = signal<readonly VisitPlanRow[]>([]);
   private readonly marked = computed(() => new Set(this.selectedDates().flatMap((row) => this.daysOf(row))));
 
-  readonly month: CalendarModel;
-
-  constructor(date?: Date) {
-    this.month = new CalendarModel(date);
-  }
+  readonly month = new CalendarModel();
 
   protected abstract daysOf(visit: VisitPlanRow): string[];
 

@@ -5,12 +5,6 @@ import { textOf } from '@services/values/held';
 import { rupees } from '@services/values/amounts';
 import { convertString } from '@services/values/texts';
 
-/** One step, as a section lists it. */
-interface HistoryEntry {
-  title: string;
-  lines: string[];
-}
-
 const momentOf = (value: DateValue) => writeDate(value, 'dd-MMM-yyyy HH:mm:ss');
 const activityOf = (row: SiteRecord) => textOf(row.LAST_UPDATE_ACTIVITY);
 const lastWith = (rows: SiteRecord[] | undefined, activity: string) =>
@@ -73,7 +67,8 @@ function linesOf(row: SiteRecord, stage: ListedStage): string[] {
   return hasDayLine ? [...details, `Updated On : ${day}`] : details.map((detail) => `${detail} (${day})`);
 }
 
-export const entriesOf = (part: HistoryPart | undefined, stage: ListedStage): HistoryEntry[] =>
+/** The steps of a stage, as its section lists them. */
+export const entriesOf = (part: HistoryPart | undefined, stage: ListedStage) =>
   (partRows(part, stage) ?? []).map((row) => ({
     title: stage === 'SITE_VISIT' && activityOf(row) === 'KRF' ? 'KRF' : convertString(activityOf(row)),
     lines: linesOf(row, stage),

@@ -1,4 +1,4 @@
-import { inject, signal } from '@angular/core';
+import { inject } from '@angular/core';
 import { FinishTypes } from '@components/design/finish-types';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
@@ -12,31 +12,29 @@ const schemes = record({ SCHEME_1: list(masterRow), SCHEME_2: list(masterRow) })
 
 const valuesOf = (rows: MasterRow[]) => rows.map((row) => row.VALUE);
 
-/** The lists of the booking form. */
+/** What the booking form offers. */
 export class BookingOptions {
   private readonly masterData = inject(MasterData);
   private readonly http = inject(HttpHelper);
 
-  readonly lookup = new Lookup<void>();
-  readonly projectTypeList = signal<string[]>([]);
-  readonly typeOfCatelogueList = signal<string[]>([]);
+  readonly lookup = new Lookup<Record<'projectTypes' | 'catalogues' | 'scheme1' | 'scheme2', string[]>>();
   readonly finishTypes = new FinishTypes();
-  readonly scheme1List = signal<string[]>([]);
-  readonly scheme2List = signal<string[]>([]);
   readonly typeOfOrderList = ['Standard', 'Non-Standard'];
 
-  getDropdownList(lead: LeadInfo): Promise<void> {
-    return this.lookup.load(async () => {
+  async getDropdownList(lead: LeadInfo): Promise<void> {
+    await this.lookup.renew(async () => {
       const [projectTypes, catalogues, { SCHEME_1, SCHEME_2 }] = await Promise.all([
         this.masterData.masterList('PROJECT_TYPE'),
         this.masterData.masterList('TYPE_OF_CATALOGUE'),
         this.http.getMethod(ApiEndpoints.getDropDown('SCHEME', {})).then(answerOf(schemes)),
         this.finishTypes.getFinishTypeList(lead.PROJECT_TYPE),
       ]);
-      this.projectTypeList.set(valuesOf(projectTypes));
-      this.typeOfCatelogueList.set(valuesOf(catalogues));
-      this.scheme1List.set(valuesOf(SCHEME_1));
-      this.scheme2List.set(valuesOf(SCHEME_2));
+      return {
+        projectTypes: valuesOf(projectTypes),
+        catalogues: valuesOf(catalogues),
+        scheme1: valuesOf(SCHEME_1),
+        scheme2: valuesOf(SCHEME_2),
+      };
     });
   }
 }

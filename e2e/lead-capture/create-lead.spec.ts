@@ -42,6 +42,15 @@ inBothForms(() => {
   });
 });
 
+test('the project types are fetched again on request', async ({ app, backend }) => {
+  backend.failNext('zivav_dropdown?categoryType=PROJECT_TYPE');
+  await openForm(app);
+  await app.button('Try again').click();
+  await pickType(app, 'Wardrobe', '12');
+  await expect(app.field('Project Type')).toHaveValue('Wardrobe (12)');
+  await expect(app.button('Try again')).toHaveCount(0);
+});
+
 test("a lead of another dealer of one's own is said to be there", async ({ app, backend, list }) => {
   await openForm(app);
   await fillNewCustomer(app);

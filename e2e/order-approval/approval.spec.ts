@@ -144,6 +144,22 @@ test('a rejected order says why, and leads to the answer that hands it back', as
   await expect(app.screen.getByRole('textbox')).toBeVisible();
 });
 
+for (const [screen, stage, returned] of [
+  ['DesignDetailPage', 'DESIGN', 'The design centre has a query.'],
+  ['DnoApprovalDetailPage', 'D&O_APPROVAL', 'The D&O team has returned this order.'],
+  ['HoTechCheckDetailPage', 'HO_TECH_CHECK', 'The tech-check desk has returned this order.'],
+] as const)
+  test(`a designer can answer what has been returned in ${stage}`, async ({ app, backend }) => {
+    const { lead } = seedApproval(backend.store, { CURRENT_STAGE: stage, ...WITH_DESIGNER });
+    changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, { LAST_UPDATE_ACTIVITY: 'QUERIES' });
+    await app.signIn();
+    await app.openLead(screen, lead);
+    await expect(app.screen).toContainText(returned);
+    await app.button('Answer').click();
+    await app.expectScreen('LeadQueriesPage');
+    await expect(app.screen.getByRole('textbox')).toBeVisible();
+  });
+
 test('a refused upload holds the lead back; a failed notification does not', async ({ app, backend }) => {
   const { lead } = seedApproval(backend.store, { COLLECTION_TYPE: 'Classic' });
   await app.signIn('DNO');

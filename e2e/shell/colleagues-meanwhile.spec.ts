@@ -1,7 +1,9 @@
 import { seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
+import { seedNotification } from '../../backend/areas/admin/sites/seed.ts';
 import { ORDER_STEPS, seedOrder } from '../../backend/areas/dispatch/seed.ts';
 import { day } from '../../backend/dates.ts';
 import type { App } from '../support/app.ts';
+import { leadWithPlans, openDesigns } from '../design/lead-designs.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 
@@ -57,6 +59,16 @@ test('what is missing for a step is looked at again before it is refused', async
   await expect(app.button('Initiate Dispatch')).toBeEnabled();
 });
 
+test('designs open as soon as the design centre has given their lead back', async ({ app, backend }) => {
+  const lead = leadWithPlans(backend, 1, { OWNER_GROUP: 'DC', OWNER: 'DC' });
+  const cards = await openDesigns(app, lead);
+  await cards.press('Plan 1', 'Delete design');
+  await app.expectToast('Site is pending with DC.');
+  Object.assign(backend.lead(lead.SITE_ID)!, { OWNER_GROUP: 'DESIGNER', OWNER: lead.AGENT_CODE });
+  await cards.press('Plan 1', 'Delete design');
+  await app.answer('Design Name - Plan 1', 'YES');
+});
+
 test.describe('in the administrator build', () => {
   inAdminBuild();
 
@@ -88,6 +100,39 @@ test.describe('in the administrator build', () => {
     ORDER_STEPS.instruction(backend.store, site);
     await app.button('Initiate Dispatch').click();
     await app.answer('Are you sure to want to move site to Dispatch stage ?', 'No');
+  });
+
+  for (const [name, screen, closed, opened, button, opens] of [
+    [
+      ...['a follow-up date', 'LeadcapturedetailPage'],
+      ...[{ CURRENT_STAGE: 'LEAD_CREATION', FOLLOWUP_DATE: '' }, { FOLLOWUP_DATE: day(2) }],
+      ...['Schedule Site Visit', 'ScheduleSiteVisitPage'],
+    ],
+    [
+      ...['a returned order', 'DnoSiteDetailPage'],
+      ...[{ CURRENT_STAGE: 'D&O_APPROVAL', OWNER_GROUP: 'D&O' }, { OWNER_GROUP: 'DESIGNER' }],
+      ...['Kitchen Ready date', 'SendForDnoApprovalPage'],
+    ],
+  ] as [string, string, object, object, string, string][])
+    test(`${name} opens its step at once`, async ({ app, backend }) => {
+      const param1 = backend.addSite(closed);
+      await app.signInAsAdmin({ DESIGNATION: 'DESIGNER' });
+      await app.open(screen, { param1 });
+      await app.idle();
+      Object.assign(backend.lead(param1.SITE_ID)!, opened);
+      await app.screen.getByRole('button', { name: button }).click();
+      await app.expectScreen(opens);
+    });
+
+  test('whoever comes back sees the notifications that have come', async ({ app, backend }) => {
+    const site = backend.addSite();
+    await app.signInAsAdmin();
+    await app.open('NotificationPage');
+    await app.idle();
+    await app.page.clock.install();
+    seedNotification(backend.store, site);
+    await lookElsewhere(app, 120);
+    await expect(app.button(`Open ${site.SITE_ID}`)).toBeVisible();
   });
 
   test('what is read again unasked covers nothing, and tells a failure on its screen alone', async ({

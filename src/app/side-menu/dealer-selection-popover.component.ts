@@ -26,7 +26,6 @@ export interface DealerSelection {
       <app-search-pick
         placeholder="Search Dealer..."
         [rows]="dealerList"
-        [searchIn]="['DEALER_CODE', 'DEALER_NAME']"
         [textOf]="dealerText"
         [text]="currentText"
         (picked)="selectedDealer.set($event.DEALER_CODE)"

@@ -1,6 +1,5 @@
-import { Component, computed, input, linkedSignal, output, untracked, viewChild } from '@angular/core';
+import { Component, input, linkedSignal, output, untracked, viewChild } from '@angular/core';
 import { type Field, FormField } from '@angular/forms/signals';
-import type { MasterRow } from '@services/requests/master-data';
 import { FieldComponent } from '../ui/form/field.component';
 import { SearchPickComponent } from '../ui/form/search-pick.component';
 import { type FinishTypes, isOthers } from './finish-types';
@@ -25,14 +24,8 @@ export class FinishTypeComponent {
   readonly picked = output<string>();
   readonly othersLeft = output();
 
-  readonly box = viewChild.required<SearchPickComponent<MasterRow>>(SearchPickComponent);
+  readonly box = viewChild.required<SearchPickComponent<string>>(SearchPickComponent);
 
-  protected readonly textOf = (row: MasterRow) => row.VALUE;
-  protected readonly rows = computed(() =>
-    this.types()
-      .finishTypeList()
-      .flatMap((VALUE): MasterRow[] => (VALUE ? [{ VALUE }] : [])),
-  );
   /** While another finish is searched for, a free text stays in sight: it would still be saved. */
   protected readonly showOtherTextField = linkedSignal<string, boolean>({
     source: () => this.finishType()().value(),

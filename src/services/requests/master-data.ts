@@ -10,7 +10,7 @@ export const masterRow = record({ ID: optional(id), VALUE: needed(text) });
 export type MasterRow = ValueOf<typeof masterRow>;
 
 /** The texts of a drop-down. A list that could not be read is empty, and brings the way to read it again. */
-export type Options = string[] & { retry?: () => Promise<Options> };
+export type Options<Row = string> = Row[] & { retry?: () => Promise<Options<Row>> };
 
 /** Never rejects: the screen goes on, and `SelectComponent` offers to try again. */
 export async function optionsFrom(read: () => Promise<MasterRow[]>): Promise<Options> {
@@ -63,9 +63,9 @@ export class MasterData {
   }
 
   /** Loads lists by category. One that could not be read keeps what it had. */
-  async fill(lists: Record<string, WritableSignal<string[]>>): Promise<void> {
+  async fill(lists: Record<string, WritableSignal<string[]>>, subCategoryType?: string): Promise<void> {
     const fillOne = async ([category, list]: [string, WritableSignal<string[]>]) => {
-      const options = await this.options(category);
+      const options = await this.options(category, subCategoryType);
       if (!options.retry || !list().length) list.set(options);
     };
     await Promise.all(Object.entries(lists).map(fillOne));

@@ -56,7 +56,9 @@ export class DesignActions {
   }
 
   async designService(action: DesignAction, project: DesignProject): Promise<void> {
-    const refusal = await this.host.refusals?.[action]?.(project);
+    const refuse = async () => this.host.refusals?.[action]?.(project);
+    if (this.host.readAgain && (await refuse())) await this.loader.during(this.host.readAgain());
+    const refusal = await refuse();
     if (refusal) this.toasts.showToast(refusal);
     else await this.actions[action](project);
   }

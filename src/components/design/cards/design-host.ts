@@ -54,6 +54,8 @@ export interface DesignHost {
   /** What the menu offers after the two reports. The footer is the same everywhere. */
   menu?: () => readonly DesignAction[];
   refusals?: Partial<Record<DesignAction, Refusal>>;
+  /** Reads what the refusals rest on: others can have done since what was missing. */
+  readAgain?: () => Promise<unknown>;
   texts?: Partial<typeof DESIGN_TEXTS>;
   /** Whose kitchen a design is, where a list has designs of several leads. */
   ownerOf?: (project: DesignProject) => string;

@@ -4,6 +4,7 @@ import { GatewayKey } from '@services/session/gateway-key';
 import { BackButton } from '@services/navigation/back-button';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { ListedFactComponent } from '../../ui/cards/fact.component';
+import { AddNoteContentComponent } from '../../leads/notes/add-note-content.component';
 import { CommonHeaderPage } from '../header/common-header.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { type Tab, TabBarComponent } from '../../ui/segments/tab-bar.component';
@@ -11,17 +12,15 @@ import { TooLateComponent } from '../../ui/state/too-late.component';
 import { DeskQueriesComponent } from '../queries/desk-queries.component';
 import type { DeskFact } from './desk-facts';
 
-/** The row whose customer and site id stand in the header. */
-type DeskSubject = Pick<LeadInfo, 'CUSTOMER_NAME' | 'SQ_NAME' | 'SITE_ID'>;
-
 /**
- * The frame of a desk's detail screen. Its content is the open tab's body, which the host builds anew at each
- * change so that it loads again, and the queries view, which takes the place of all else while it is open.
+ * The frame of a desk's detail screen, with its notes. Its content is the body of any other tab, which the host builds anew
+ * at each change so that it loads again, and the queries view, which takes the place of all else while it is open.
  * The screen works on its list's row. So it closes after a hand-over, and `whenMoved` bars any further step.
  */
 @Component({
   selector: 'app-desk-detail',
   imports: [
+    AddNoteContentComponent,
     CommonHeaderPage,
     IconComponent,
     IonContent,
@@ -38,7 +37,7 @@ export class DeskDetailComponent<Segment extends string> {
   readonly tabs = input.required<readonly Tab<Segment>[]>();
   readonly selectedSegment = model.required<Segment>();
 
-  readonly site = input.required<DeskSubject>();
+  readonly site = input.required<LeadInfo>();
 
   protected readonly queries = contentChild(DeskQueriesComponent);
 

@@ -1,9 +1,11 @@
-import { Component, computed, input, viewChild } from '@angular/core';
+import { Component, computed, inject, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { onBack } from '@services/navigation/back-button';
 import { holdsEntries, leaveQuestion } from '@services/navigation/leave-question';
+import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { isLost } from '@services/records/leads/lead-changes';
 import { cutName } from '@services/values/texts';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
@@ -66,9 +68,14 @@ export class DetailFrameComponent {
   readonly barred = input<string>();
   /** Where this user works on a lead that can only be read here. */
   readonly elsewhere = input<{ text: string; button: string; open: () => unknown }>();
+  /** What a team has said that gave the lead back. The designer's answer to its query hands it over again. */
+  readonly returned = input<string | false>();
+  readonly queriesFrom = input('');
 
+  private readonly navigation = inject(Navigation);
   private readonly closeScreen = screenCloser();
   private readonly mayLeave = leaveQuestion({ closes: true });
+  private readonly mayDiscard = leaveQuestion();
 
   protected readonly isLost = isLost;
   /** What is being written on the notes' tab. */
@@ -94,6 +101,11 @@ export class DetailFrameComponent {
       question: () => 'Do you want to discard your note?',
     });
     onBack(() => this.back());
+  }
+
+  protected async answer(leadInfo: LeadInfo): Promise<void> {
+    if (await this.mayDiscard())
+      await this.navigation.push('LeadQueriesPage', { from: this.queriesFrom(), leadInfo });
   }
 
   async back(): Promise<void> {

@@ -39,7 +39,6 @@ export class AddNoteContentComponent implements OnInit {
   readonly leadInfo = input.required<LeadInfo>();
   /** A desk reads the notes of every author, and looks at pictures in its own viewer. */
   readonly onDesk = input(false);
-  readonly emptyText = input('No notes yet.');
   /** Whether the footer beside this list has anything to print. */
   readonly hasNotes = computed(() => !!this.addNoteList.shown()?.length);
 

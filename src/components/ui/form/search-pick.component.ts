@@ -11,7 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { rowsContaining } from '@services/values/sorting';
+import type { Options } from '@services/requests/master-data';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { IconComponent } from '../icon/icon.component';
 import type { IconName } from '../icon/icons';
@@ -33,10 +33,10 @@ const fold = (text: string) => text.trim().toLowerCase();
   styleUrl: './search-pick.component.css',
 })
 export class SearchPickComponent<Row> {
-  readonly rows = input.required<readonly Row[]>();
+  readonly rows = input.required<readonly Row[] & Pick<Options<Row>, 'retry'>>();
   /** Without it the rows are the matches already, as when a service does the searching. */
-  readonly searchIn = input<readonly (keyof Row)[]>();
-  readonly textOf = input.required<(row: Row) => string>();
+  readonly searches = input(true);
+  readonly textOf = input<(row: Row) => string>(String);
   readonly rowIcon = input<IconName>();
   readonly text = model('');
   readonly placeholder = input('');
@@ -45,6 +45,7 @@ export class SearchPickComponent<Row> {
   readonly locksPick = input(false);
   readonly picked = output<Row>();
 
+  protected readonly list = linkedSignal(this.rows);
   /** What the list is filtered by; nothing while it is closed. */
   protected readonly filter = signal<string | undefined>(undefined);
   private readonly typed = signal('');
@@ -59,9 +60,9 @@ export class SearchPickComponent<Row> {
   );
   protected readonly id = `search-pick-${nextId++}`;
   protected readonly matches = computed(() => {
-    const [filter, fields] = [this.filter(), this.searchIn()];
+    const filter = this.filter();
     if (filter === undefined || this.isLocked()) return [];
-    return fields ? rowsContaining(this.rows(), fields, filter) : this.rows();
+    return this.list().filter((row) => !this.searches() || fold(this.textOf()(row)).includes(fold(filter)));
   });
   /** The row that the arrow keys have reached. */
   protected readonly active = linkedSignal({ source: this.matches, computation: () => -1 });
@@ -86,8 +87,8 @@ export class SearchPickComponent<Row> {
   protected leave(): void {
     this.filter.set(undefined);
     const typed = this.unlisted();
-    if (typed && this.searchIn())
-      this.pick(this.rows().find((row) => fold(this.textOf()(row)) === fold(typed)));
+    if (typed && this.searches())
+      this.pick(this.list().find((row) => fold(this.textOf()(row)) === fold(typed)));
   }
 
   /** What was typed, is still there, and hasn't been agreed to. */
@@ -115,6 +116,10 @@ export class SearchPickComponent<Row> {
     }
     this.agreed = this.typed();
     return true;
+  }
+
+  protected async readAgain(retry: () => Promise<Options<Row>>): Promise<void> {
+    this.list.set(await retry());
   }
 
   protected pick(row: Row | undefined): void {

@@ -3,7 +3,6 @@ import { SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { readDate } from '@services/values/dates';
@@ -25,7 +24,6 @@ const NAME = 'LeadcapturedetailPage';
 export class LeadcapturedetailPage {
   readonly param1 = input.required<SiteRecord>();
 
-  private readonly dialogs = inject(Dialogs);
   private readonly navigation = inject(Navigation);
 
   protected readonly detail = new SiteDetail({
@@ -45,10 +43,9 @@ export class LeadcapturedetailPage {
     void this.navigation.push('SiteImagesPage', params);
   }
 
-  protected scheduleSiteVisit(): void {
-    const param1 = this.detail.site();
-    if (readDate(param1.FOLLOWUP_DATE_FORMATED))
-      void this.navigation.push('ScheduleSiteVisitPage', { param1 });
-    else void this.dialogs.notice('Follow up date should be scheduled !');
+  protected async scheduleSiteVisit(): Promise<void> {
+    const isFollowedUp = () => !!readDate(this.detail.site().FOLLOWUP_DATE_FORMATED);
+    if (await this.detail.passes(() => [[isFollowedUp(), 'Follow up date should be scheduled !']]))
+      await this.navigation.push('ScheduleSiteVisitPage', { param1: this.detail.site() });
   }
 }

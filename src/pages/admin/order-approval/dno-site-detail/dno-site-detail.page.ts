@@ -81,10 +81,10 @@ export class DnoSiteDetailPage {
     void inject(DeviceStorage).set({ DESIGN_OTP: 'false' });
   }
 
-  protected change(screen: 'SendForDnoApprovalPage' | 'QuotationCollectedPage'): Promise<void> {
-    return this.OWNER_GROUP() === 'DESIGNER' && this.DESIGNATION() === 'DESIGNER'
-      ? this.navigation.push(screen, { param1: this.detail.site() })
-      : this.dialogs.notice('Hi, You cannot make any changes to this site.');
+  protected async change(screen: 'SendForDnoApprovalPage' | 'QuotationCollectedPage'): Promise<void> {
+    const isOwn = () => this.OWNER_GROUP() === 'DESIGNER' && this.DESIGNATION() === 'DESIGNER';
+    if (await this.detail.passes(() => [[isOwn(), 'Hi, You cannot make any changes to this site.']]))
+      await this.navigation.push(screen, { param1: this.detail.site() });
   }
 
   protected LogOrder(): Promise<boolean> {

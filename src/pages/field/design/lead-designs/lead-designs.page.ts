@@ -141,6 +141,7 @@ export class LeadDesignsPage implements OnInit {
     marks: () => (this.canAddProject() || isDesigner(this.user) ? 'finalizing' : 'none'),
     menu: () => this.menu(),
     refusals: designRefusals(() => this.situation()),
+    readAgain: () => this.loaded.load(),
     tapped: (project) =>
       this.projectDialogs.displayDesignInfo(
         project,
@@ -175,6 +176,7 @@ export class LeadDesignsPage implements OnInit {
   }
 
   protected async startFromScratch(lead: LeadInfo): Promise<void> {
+    if (plannerRefusal(this.situation())) await this.loader.during(this.loaded.load());
     const refusal = plannerRefusal(this.situation());
     if (refusal) return this.toasts.showToast(refusal);
     const options = await this.loader.during(this.designingOptions(lead));

@@ -15,7 +15,6 @@ import {
 } from '@components/desks/documents/desk-documents.component';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
-import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import { submitter } from '@services/feedback/submitter';
 import { distinctName } from '@services/files/file-names';
@@ -38,7 +37,6 @@ const DOCUMENT_TABS: DocumentTab[] = [
 @Component({
   selector: 'page-dc-project-detail',
   imports: [
-    AddNoteContentComponent,
     DcDesignsComponent,
     DeskDetailComponent,
     DeskDocumentsComponent,

@@ -15,7 +15,6 @@ import {
   DeskQueriesComponent,
   type DeskQuerySettings,
 } from '@components/desks/queries/desk-queries.component';
-import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { StepUnderWay } from '@services/feedback/step-under-way';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
@@ -36,7 +35,6 @@ const DOCUMENT_TABS: DocumentTab[] = [
 @Component({
   selector: 'page-ol-order-detail',
   imports: [
-    AddNoteContentComponent,
     DeskArchiveComponent,
     DeskDetailComponent,
     DeskDocumentsComponent,

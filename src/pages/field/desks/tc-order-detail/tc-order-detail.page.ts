@@ -16,7 +16,6 @@ import {
 } from '@components/desks/documents/desk-documents.component';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
-import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
 import { HandOverConsent, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import { StepUnderWay } from '@services/feedback/step-under-way';
@@ -43,7 +42,6 @@ const DOCUMENT_TABS: DocumentTab[] = [
 @Component({
   selector: 'page-tc-order-detail',
   imports: [
-    AddNoteContentComponent,
     DeskArchiveComponent,
     DeskDetailComponent,
     DeskDocumentsComponent,

@@ -1,11 +1,11 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { type Field, type FieldTree, FormField } from '@angular/forms/signals';
 import { renewCopy } from '@components/ui/form/copy-to.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { PopoverService } from '@services/navigation/popover.service';
-import { MasterData, type MasterRow } from '@services/requests/master-data';
+import { MasterData } from '@services/requests/master-data';
 import { type NewLead, quantitySuffix } from './new-lead';
 
 /** What the customer wants. Picking a type composes the SQ name and asks how many. */
@@ -21,10 +21,8 @@ export class ProjectSectionComponent {
 
   private readonly popovers = inject(PopoverService);
   private composedName = '';
-  private readonly projectTypes = signal<string[]>([]);
 
-  protected readonly projectTypeList = computed(() => this.projectTypes().map((VALUE) => ({ VALUE })));
-  protected readonly textOfType = (row: MasterRow) => row.VALUE;
+  protected readonly projectTypes = signal<string[]>([]);
   protected readonly priorityList = signal<string[]>([]);
 
   constructor() {
@@ -34,7 +32,7 @@ export class ProjectSectionComponent {
     });
   }
 
-  protected async selectPType({ VALUE: type }: MasterRow): Promise<void> {
+  protected async selectPType(type: string): Promise<void> {
     const { projectType, quantity, SQName, priority } = this.project();
     const billingName = this.billingName()().value().trim();
     if (billingName) {

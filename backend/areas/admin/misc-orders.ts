@@ -1,4 +1,3 @@
-import type { MiscOrderQuery } from '../../../src/services/admin/misc-orders/misc-order-query.ts';
 import type {
   MiscOrderEditLine,
   MiscOrderRecord,
@@ -45,7 +44,7 @@ export const adminMiscOrders: Area = {
     },
 
     'POST /api/main/GET_MISC_ORDER': ({ store, body }) => {
-      const { SITE_ID, MISC_ORDER_ID } = body as MiscOrderQuery;
+      const { SITE_ID, MISC_ORDER_ID } = body as Record<'SITE_ID' | 'MISC_ORDER_ID', number>;
       const { CUST_ID, OWNER, CURRENT_STAGE, SITE_TYPE, CUSTOMER_NAME } =
         findLead(store, String(SITE_ID)) ?? {};
       return ok(

@@ -41,7 +41,7 @@ inBothForms(() => {
     await app.step('30% payment collection').click();
     await refused(app, 'Submit', 'Type of Payment is mandatory');
     await submitThirtyPercent(app, '90000');
-    await expect(app.step('Dispatch Instruction')).not.toContainText('Memo Id: DM');
+    await expect(app.step('Dispatch Instruction')).toContainText('Memo Id: Pending');
     expect((await backend.lastSent('CREATE_PAYMENT_DETAILS')).body).toMatchObject({
       ...{ ID: 0, SITE_ID: Number(SITE_ID), TYPE_OF_PAYMENT: 'Customer To Zivav', LABEL_FROM: 'Customer' },
       ...{ AMOUNT: '90000', CHEQUE_DATE: `${day().replaceAll('-', '/')} 00:00:00`, ADDRESS: '' },

@@ -131,6 +131,14 @@ test('the date waits for the history, the move for the work, and only the owner 
   await expect(app.step('Site Work')).toContainText('Completed');
   await expect(app.menu).toHaveClass(/menu-enabled/);
   await expect(app.button(MOVE)).toHaveCount(0);
+
+  // A colleague moves it on: its date was set all the same.
+  await app.step('Site Work').click();
+  await expect(app.screen).toContainText('No work is pending.');
+  Object.assign(site, { CURRENT_STAGE: 'SITE_CLOSURE' });
+  await app.pressBack();
+  await expect(app.screen).toContainText("This site has moved on and can't be changed here.");
+  await expect(app.screen.locator('app-closure-date-row')).toContainText('Completed');
 });
 
 test('saved work is done whatever becomes of the SMS, and shows also when the reply is late', async ({

@@ -154,6 +154,9 @@ test("a thread is marked read, also where no query can be raised; a failed mark 
     await app.idle();
     expect(marks(), visit).toEqual([mark, mark]);
   }
+
+  await app.open('QueriesPage', { param1: { ...site, CURRENT_STAGE: 'DESIGN' }, param2: 'DesignPage' });
+  await expect(app.screen).toContainText('open this site under "Design"');
 });
 
 test('a booked kitchen takes no query before its history is read, nor between tech check and order', async ({

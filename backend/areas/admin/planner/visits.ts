@@ -47,12 +47,14 @@ export function visitRow(store: Store, visit: PlannedVisitRow): VisitPlanRow {
   };
 }
 
+/** What the lookup of the sites for visits adds to a site's row. */
 export function visitFacts(store: Store, site: LeadInfo) {
   const visits = visitPlans(store).filter(({ SITE_ID }) => SITE_ID === site.SITE_ID);
   const ofCarpenters = visits.filter(({ VISIT_TYPE }) => VISIT_TYPE === 'CARPENTER_VISIT');
   return {
     DESIGNER_NAME: site.DSS_NAME ?? '',
     CARPENTER_NAME: ofCarpenters.at(-1)?.CARPENTER_ASSIGNED ?? '',
+    // The day on which the carpenter's work started.
     VISIT_DATE: ofCarpenters[0]?.VISIT_DATE_FROM ?? '',
     SUPERVISIOR_VISIT_DONE: visits
       .flatMap((visit) => visit.SUPERVISIOR_VISIT_DONE ?? [])

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { expectedDateExist, lastClosureDate } from '@services/admin/closure/closure-date';
+import { lastClosureDate } from '@services/admin/closure/closure-date';
 import type { HistoryStage } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
@@ -13,8 +13,8 @@ import type { SiteDetail } from '../detail/site-detail';
     <button
       appStepRow="Expected Closure Date"
       [lookup]="detail().history"
-      [done]="isSet()"
-      [note]="isSet() ? date() : undefined"
+      [done]="date() !== undefined"
+      [note]="date()"
       (click)="navigateToExpectedClosureDate()"
     ></button>
   `,
@@ -28,10 +28,10 @@ export class ClosureDateRowComponent {
   readonly caller = input<string>();
 
   private readonly navigation = inject(Navigation);
-  private readonly steps = computed(() => this.detail().rowsOf(this.stage()));
 
-  protected readonly isSet = computed(() => expectedDateExist(this.steps(), this.detail().site()));
-  protected readonly date = computed(() => lastClosureDate(this.steps())?.EXPECTED_CLOSURE_DATE);
+  protected readonly date = computed(
+    () => lastClosureDate(this.detail().rowsOf(this.stage()))?.EXPECTED_CLOSURE_DATE,
+  );
 
   protected navigateToExpectedClosureDate(): void {
     const { param1, param2 } = this.detail().params();

@@ -1,5 +1,6 @@
 import { followWrites } from '@services/writes/follow';
 import { computed, inject, type Signal, signal } from '@angular/core';
+import type { RequestOptions } from '@services/admin/requests/older-request';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
 import { askToShare } from '@services/admin/sites/share-options';
 import { onSiteStored } from '@services/admin/sites/site-changes';
@@ -35,8 +36,8 @@ interface SiteDetailSettings {
   siteLoader?: string;
   /** The loader's text while the history is read. Without it the screen has no history. */
   historyLoader?: string;
-  /** Whether the two replies need `SUCCESS` 1 beside "OK". */
-  needsSuccess?: boolean;
+  /** What the two replies need. */
+  needs?: RequestOptions['needs'];
   /** How the stored `USERID` must compare with the site's `OWNER`, and the title of the alert for anybody else. */
   ownership?: { test: 'equals' | 'contains'; alert?: string };
   /** Who may open the discussion notes. Without it the frame has no such row. */
@@ -199,15 +200,10 @@ export class SiteDetail {
       void this.navigation.push('TaskHistoryPage', historyParams(this.settings.name, this.site(), history));
   }
 
-  private get needs() {
-    return this.settings.needsSuccess ? ('OK and SUCCESS' as const) : undefined;
-  }
-
   private async readSite(): Promise<SiteRecord> {
-    const { site, siteLoader: loader } = this.settings;
+    const { site, siteLoader: loader, needs } = this.settings;
     const { loads } = this;
-    const look = { ...FETCHING_SITE, loader, needs: this.needs };
-    const read = await this.sites.reload(site(), look);
+    const read = await this.sites.reload(site(), { ...FETCHING_SITE, loader, needs });
     if (!read) throw new Error('No such site');
     if (loads !== this.loads) return read;
     this.lastRead.set(read);
@@ -216,7 +212,7 @@ export class SiteDetail {
   }
 
   private async readHistory(): Promise<SiteHistoryBundle> {
-    const loader = this.settings.historyLoader;
-    return loader ? this.sites.history(this.site(), { ...FETCHING_HISTORY, loader, needs: this.needs }) : [];
+    const { historyLoader: loader, needs } = this.settings;
+    return loader ? this.sites.history(this.site(), { ...FETCHING_HISTORY, loader, needs }) : [];
   }
 }

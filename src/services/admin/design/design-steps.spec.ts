@@ -8,6 +8,7 @@ describe('the steps of a design', () => {
     [['DC_VALIDATION'], 'SUBMITTED TO DC', false],
     [['DC_VALIDATION', 'QUERIES'], 'Validation Pending', false],
     [['DC_VALIDATION', 'DC_REFER_BACK'], 'REFERRED BACK BY DC', true],
+    [['DC_VALIDATION', 'DC_APPROVED', 'QUERIES'], 'DC APPROVED', true],
     [['DC_REFER_BACK', 'DC_VALIDATION'], 'SUBMITTED TO DC', true],
     [['BY_PASS_DC', 'QUERIES'], 'BYPASS DC DONE', true],
   ])('after %j the validation is "%s"', (activities, validation_status, BY_PASS_DCFlag2) => {

@@ -6,6 +6,7 @@ import type { SiteStep } from '../sites/site-update';
 const VALIDATION = {
   DC_VALIDATION: 'SUBMITTED TO DC',
   DC_REFER_BACK: 'REFERRED BACK BY DC',
+  DC_APPROVED: 'DC APPROVED',
   BY_PASS_DC: 'BYPASS DC DONE',
 } as const;
 
@@ -25,13 +26,14 @@ export const activitiesOf = (steps: readonly SiteRecord[]) =>
 export function designSteps(activities: readonly string[]) {
   const has = (...wanted: string[]) => wanted.some((activity) => activities.includes(activity));
   let validation_status: ValidationStatus = 'Validation Pending';
-  // A design that was only submitted isn't validated: the centre must have referred it back, or been bypassed.
+  // A design that was only submitted isn't validated: the centre must have answered, or been bypassed.
   let BY_PASS_DCFlag2 = false;
   for (const activity of activities) {
-    if (activity === 'QUERIES') validation_status = BY_PASS_DCFlag2 ? 'BYPASS DC DONE' : 'Validation Pending';
-    if (activity === 'DC_REFER_BACK' || activity === 'BY_PASS_DC') BY_PASS_DCFlag2 = true;
-    if (Object.hasOwn(VALIDATION, activity))
-      validation_status = VALIDATION[activity as keyof typeof VALIDATION];
+    if (activity === 'QUERIES' && validation_status !== 'DC APPROVED')
+      validation_status = BY_PASS_DCFlag2 ? 'BYPASS DC DONE' : 'Validation Pending';
+    if (!Object.hasOwn(VALIDATION, activity)) continue;
+    validation_status = VALIDATION[activity as keyof typeof VALIDATION];
+    if (activity !== 'DC_VALIDATION') BY_PASS_DCFlag2 = true;
   }
   return {
     FOLLOWUP_DATE_UPDATED: has('FOLLOWUP_DATE_UPDATE'),
@@ -62,6 +64,7 @@ export const bookingChecks = (steps: DesignSteps, filed: readonly string[]): Che
 /** When a design can't go to the design centre, or past it, again. One that was referred back can. */
 export const validationChecks = ({ validation_status: status }: DesignSteps): Check[] => [
   [status !== 'BYPASS DC DONE', 'Hi, site is already updated as "Bypass DC done"'],
+  [status !== 'DC APPROVED', 'Site is already approved by DC'],
   [status !== 'SUBMITTED TO DC', 'Hi, site is already in the status of – Submitted to DC'],
 ];
 

@@ -9,8 +9,6 @@ export const miscOrderQuery = (siteId: string | number, orderId: string | number
   MISC_ORDER_ID: Number(orderId),
 });
 
-export type MiscOrderQuery = ReturnType<typeof miscOrderQuery>;
-
 /** An order as lists show it and hand it on: with the names of all its lines, and the state and dates of the last. */
 export function foldMiscOrder(order: MiscOrderRow) {
   const last = order.PRODUCT.at(-1);

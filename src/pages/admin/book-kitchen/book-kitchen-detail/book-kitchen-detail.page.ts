@@ -53,15 +53,8 @@ const SUPERVISORS_DRAWINGS = {
     StepRowComponent,
   ],
   templateUrl: './book-kitchen-detail.page.html',
-  styles: `
-    .action {
-      margin-left: var(--space-1);
-      color: var(--accent);
-      font-weight: 500;
-      text-decoration: underline;
-      white-space: nowrap;
-    }
-  `,
+  // It stands in a line of text, and the whole row is its button.
+  styles: '.link { min-height: 0; }',
 })
 export class BookkitchendetailPage {
   readonly param1 = input.required<SiteRecord>();

@@ -61,11 +61,12 @@ export class ManufacturedetailPage {
   protected readonly isPaid = computed(() => hasPayment(this.record.value()));
   private readonly isInstructed = computed(() => hasInstruction(this.record.value()));
   protected readonly isReady = computed(() => !!this.readiness.value());
-  protected readonly memoLines = computed(() => {
-    const record = this.record.value();
-    const isKnown = this.record.state() === 'answered' && (!record || this.isInstructed());
-    return isKnown ? memoLines(record) : undefined;
-  });
+  /** The record of a payment alone has a memo number already. */
+  protected readonly memoLines = computed(() =>
+    this.record.state() === 'answered'
+      ? memoLines(this.isInstructed() ? this.record.value() : undefined)
+      : undefined,
+  );
   /** After the move, the footer is only there to ask again whether the pending payment was collected. */
   protected readonly isAmountOpen = computed(
     () =>

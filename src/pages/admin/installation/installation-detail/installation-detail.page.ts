@@ -30,7 +30,7 @@ export class InstallationdetailPage {
     site: this.param1,
     stages: ['INSTALLATION'],
     historyLoader: 'Fetching site history...',
-    needsSuccess: true,
+    needs: 'OK and SUCCESS',
     ownership: { test: 'contains' },
     notes: 'everybody',
     queries: 'everybody',

@@ -25,6 +25,7 @@ import { EvidenceSlots } from '@services/admin/uploads/evidence-slots';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Once } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
@@ -70,6 +71,7 @@ export class MiscorderingdetailPage {
   private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
   private readonly payments = inject(PaymentDetails);
   private readonly notifications = inject(NotificationSender);
   private readonly submit = olderSubmitter();
@@ -119,7 +121,10 @@ export class MiscorderingdetailPage {
       ],
       kind: 'misc order',
       send: (once) => this.submitMiscOrder(once),
-      done: this.close,
+      done: () => {
+        this.toasts.showToast('Misc Order Details Captured Successfully !');
+        return this.close();
+      },
     });
   }
 

@@ -7,6 +7,7 @@ import { type CommentRow, commentText, SiteComments } from '@services/admin/quer
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
+import { DETAIL_OF_STAGE } from '@services/admin/sites/detail-of-stage';
 import { MOVED_ON_NOTICE, onSiteStored, takesAway } from '@services/admin/sites/site-changes';
 import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
@@ -15,6 +16,8 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { OpenView } from '@services/feedback/open-view';
 import type { Once } from '@services/feedback/submitter';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
+import type { Stage } from '@services/records/leads/lead';
+import { stageName } from '@services/records/leads/stage-names';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { BOOK_KITCHEN_DETAIL, mustLogOrderFirst, type QueryRule, queryRule } from './query-rules';
@@ -78,7 +81,11 @@ export class QueriesPage implements OnInit {
   private readonly rule = computed(() => queryRule(this.param2(), this.param1()));
   protected readonly barred = computed(() => {
     if (this.hasMovedOn() || this.view.isOver()) return MOVED_ON_NOTICE;
-    return this.rule() ? '' : 'Queries can be read here, but not raised from this screen.';
+    if (this.rule()) return '';
+    const stage = this.param1().CURRENT_STAGE as Stage;
+    return this.param2() && queryRule(DETAIL_OF_STAGE.get(stage), this.param1())
+      ? `To raise or answer a query, open this site under "${stageName(stage)}".`
+      : 'Queries can be read here, but not raised from this screen.';
   });
   private readonly isFromBooking = computed(() => this.param2() === BOOK_KITCHEN_DETAIL);
   /** Only a booked kitchen's history can forbid a query. */

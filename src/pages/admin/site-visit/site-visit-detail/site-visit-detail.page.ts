@@ -45,7 +45,7 @@ export class SitevisitdetailPage {
     site: this.param1,
     stages: ['SITE_VISIT'],
     historyLoader: 'Fetching Site History...',
-    needsSuccess: true,
+    needs: 'OK and SUCCESS',
     ownership: {
       test: 'equals',
       alert: 'Hi, site is pending with DC.You can not make any changes to this site',

@@ -214,8 +214,10 @@ test("what is only confirmed is a colleague's newer value, once the person has r
   backend,
 }) => {
   const SITE = { ...BOOKED, CUSTOMER_NAME: 'Uma Rao', SQ_NAME: 'Uma Rao-Modular Kitchen' };
+  const FINISH = { FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Veneer' };
   const proposed = { LAST_UPDATE_ACTIVITY: 'SITE_CHECK_RESCHEDULE', TECH_SITE_CHECK_DATE: day(3) };
-  const site = backend.addSite({ ...SITE, PROJECT_TYPE: 'Modular', FOLLOWUP_DATE: day(3) }, [proposed]);
+  const given = { ...SITE, ...FINISH, PROJECT_TYPE: 'Modular', FOLLOWUP_DATE: day(3) };
+  const site = backend.addSite(given, [proposed]);
   const stored = backend.lead(site.SITE_ID)!;
   const agree = (text: string) => app.answer(`This has been changed to "${text}" meanwhile.`, 'YES');
   await openAs(app, 'DESIGNER', site);
@@ -243,11 +245,11 @@ test("what is only confirmed is a colleague's newer value, once the person has r
 
   await app.step('Confirm Finish Type').click();
   await expect(app.button('Submit', app.overlay)).toBeVisible();
-  Object.assign(stored, { FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Veneer' });
+  Object.assign(stored, { FINISH_TYPE: 'Acrylic', FINISH_TYPE_OTHER: '' });
   await app.button('Submit', app.overlay).click();
-  await agree('Others, Veneer');
+  await agree('Acrylic');
   await app.answer('Finish type has been submitted', 'Ok');
-  expect(stored).toMatchObject({ FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Veneer' });
+  expect(stored).toMatchObject({ FINISH_TYPE: 'Acrylic', FINISH_TYPE_OTHER: '' });
 
   await app.step('Confirm Project type').click();
   await expect(app.button('Confirm', app.dialog)).toBeVisible();

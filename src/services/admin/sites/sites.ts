@@ -10,7 +10,7 @@ import { GetCreatedLeadsProvider, UpdateSiteProvider } from '../../requests/olde
 import { asItCame, isAlike, list, valueIn } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
 import { shownDay } from '../../values/dates';
-import { type Held, isAbsent } from '../../values/held';
+import { type Held, isAbsent, textOf } from '../../values/held';
 import { Changes, LEADS } from '../../writes/changes';
 import { JustRead } from '../../writes/just-read';
 import { onlyOne, type Presence } from '../../writes/only-one';
@@ -33,8 +33,11 @@ function changedSince(seen: SiteRecord, site: SiteRecord, { sets = {}, shown }: 
     !isAlike(siteReader.fields[name], valueIn(one, name), valueIn(other, name));
   const changes = Object.keys(sets).filter((name) => differs(name, sets, site));
   if (changes.some((name) => differs(name, sets, { ...seen, ...shown }))) return {};
-  const newer = changes.map((name) => [name, valueIn(site, name) as Held] as const);
-  return Object.fromEntries(newer.filter(([name, value]) => !isAbsent(value) && differs(name, site, seen)));
+  const newer = changes
+    .filter((name) => differs(name, site, seen))
+    .map((name) => [name, valueIn(site, name) as Held]);
+  // Where all has only been emptied, there is nothing to confirm.
+  return newer.some(([, value]) => !isAbsent(value)) ? (Object.fromEntries(newer) as SiteUpdateRecord) : {};
 }
 
 /** One site's lookups and updates. All reject as `olderRequest` does. */
@@ -120,9 +123,9 @@ export class Sites {
           if (history && !isOwn) this.pass(gate, await history, site);
           if (isOwn) known = site;
           const changed = Object.entries(changedSince(known, site, enteredOn(site)));
-          const texts = changed.map(([name, value]) =>
-            name.includes('DATE') ? shownDay(`${value}`) : value,
-          );
+          const texts = changed
+            .map(([name, value]) => (name.includes('DATE') ? shownDay(`${value}`) : textOf(value)))
+            .filter(Boolean);
           const asked = confirmationOf(texts) ?? question?.(site);
           if (!asked) return site;
           await ask(asked).catch((no: unknown) => {

@@ -5,7 +5,6 @@ import { expectedDateExist, lastClosureDate } from '@services/admin/closure/clos
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { onSiteStored } from '@services/admin/sites/site-changes';
 import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { HistoryStage, SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
@@ -84,12 +83,7 @@ export class ExpectedClosureDatePage {
       ],
     };
     void this.submit({
-      send: () =>
-        this.sites.update(site, step, {
-          ...UPDATING_SITES,
-          loader: 'Updating Lead...',
-          limit: 0,
-        }),
+      send: () => this.sites.update(site, step, { loader: 'Updating Lead...', limit: 0 }),
       done: () => caller && this.openAnew(caller, { param1: site }),
     });
   }

@@ -11,7 +11,6 @@ import { ReadinessForms, type ReadinessSection } from '@services/admin/installat
 import { ReadChain } from '@services/admin/requests/read-chain';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep } from '@services/admin/requests/record-then-step';
-import { UPDATING_SITES } from '@services/admin/sites/site-looks';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { FileComments } from '@services/admin/uploads/file-comments';
@@ -107,8 +106,7 @@ export class SitereadinessPage {
       ],
       send: async (once) => {
         await once('form', () => this.save(site), JSON.stringify(entries));
-        const look = { ...UPDATING_SITES, limit: 0 };
-        await this.sites.update(site, formStep('SITE_READINESS_FORM_SUBMITTED'), look);
+        await this.sites.update(site, formStep('SITE_READINESS_FORM_SUBMITTED'), { limit: 0 });
       },
       done: () => this.close(),
     });

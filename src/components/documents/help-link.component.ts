@@ -11,6 +11,15 @@ import { IconComponent } from '../ui/icon/icon.component';
   template: `
     <button type="button" class="link" (click)="open()"><app-icon name="documents" /><ng-content /></button>
   `,
+  styles: `
+    /* It leaves room for the title. */
+    @media (width < 768px) {
+      :host-context(app-page-header) {
+        max-width: 160px;
+        font-size: var(--text-small);
+      }
+    }
+  `,
 })
 export class HelpLinkComponent implements OnInit {
   readonly document = input.required<HelpDocument>();

@@ -23,6 +23,11 @@ export class Spoken {
     }, PAUSE);
   }
 
+  /** In place of the count, which comes with each new order. */
+  sayOrder(column: string, ascends: boolean): void {
+    setTimeout(() => this.say(`Sorted by ${column.trim()}, ${ascends ? 'ascending' : 'descending'}`));
+  }
+
   private end(): void {
     clearTimeout(this.timer);
     this.text.set('');

@@ -1,5 +1,6 @@
 import { computed, inject, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
+import { Spoken } from '@services/feedback/spoken';
 import { Toasts } from '@services/feedback/toasts';
 import { rowsContaining } from '@services/values/sorting';
 import { comparing, type DeskColumn } from './desk-columns';
@@ -28,6 +29,7 @@ export interface DeskPaging {
 export class DeskRows<Row> implements DeskPaging {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly spoken = inject(Spoken);
   private readonly source: DeskSource<Row>;
   private readonly wantedPage = signal(1);
   /** All that came with the last reply. */
@@ -85,6 +87,7 @@ export class DeskRows<Row> implements DeskPaging {
     this.sortArray = !this.sortArray;
     if (column.sort === 'none') return;
     this.sorted.set({ column, ascends: this.sortArray });
+    this.spoken.sayOrder(column.heading, this.sortArray);
     this.leadList.update((rows) => this.inOrder(rows));
     if (!this.isSearched && !this.source.defaultView) this.leadListFilter = this.leadList();
   }

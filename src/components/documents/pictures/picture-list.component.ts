@@ -24,8 +24,4 @@ export class PictureListComponent<Key extends string> {
   readonly direct = input(false);
 
   protected readonly takesPictures = computed(() => this.pictures().kind(this.kind()).takes === 'pictures');
-
-  protected readAgain(): void {
-    void this.pictures().getImages([this.kind()]);
-  }
 }

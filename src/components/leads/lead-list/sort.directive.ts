@@ -1,4 +1,5 @@
-import { Directive, input, model, signal } from '@angular/core';
+import { Directive, ElementRef, inject, input, model, signal } from '@angular/core';
+import { Spoken } from '@services/feedback/spoken';
 import { SortComparator, type SortOrder } from '@services/values/sorting';
 
 /** On a column's title: sorts the rows by that column, ascending first and then the other way each time. */
@@ -11,12 +12,16 @@ export class SortDirective<Row> {
   readonly sortName = input.required<keyof Row>();
   readonly sortType = input<'date'>();
 
+  private readonly spoken = inject(Spoken);
+  private readonly title = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   /** The direction of the next sort. */
   protected readonly order = signal<SortOrder>('asc');
 
   protected sortData(): void {
     const compare = new SortComparator().startSort<Row>(this.sortName(), this.order(), this.sortType());
     this.appSort.update((rows) => rows.toSorted(compare));
+    this.spoken.sayOrder(this.title.textContent, this.order() === 'asc');
     this.order.update((order) => (order === 'asc' ? 'desc' : 'asc'));
   }
 }

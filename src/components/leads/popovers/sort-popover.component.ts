@@ -17,6 +17,7 @@ import type { SortChoice } from '@services/values/sorting';
       </label>
     }
   `,
+  host: { role: 'radiogroup' },
   styles: ':host { display: block; padding: var(--space-1) var(--space-4); }',
 })
 export class SortPopoverComponent {

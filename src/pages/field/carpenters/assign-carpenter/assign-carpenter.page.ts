@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
-import { AssignmentHelpComponent } from '@components/carpenters/assignment-help.component';
 import { SlotPlan } from '@components/carpenters/slot-plan';
 import { SlotPlannerComponent } from '@components/carpenters/slot-planner.component';
 import { VISIT_REASONS } from '@components/carpenters/slot-rules';
+import { HelpLinkComponent } from '@components/documents/help-link.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -14,9 +14,11 @@ import { cutName } from '@services/values/texts';
 /** A supervisor books a carpenter on a lead. The lead itself gives the title only, so nothing waits for it. */
 @Component({
   selector: 'page-assign-carpenter',
-  imports: [AssignmentHelpComponent, IonContent, PageHeaderComponent, SlotPlannerComponent],
+  imports: [HelpLinkComponent, IonContent, PageHeaderComponent, SlotPlannerComponent],
   template: `
-    <app-page-header [heading]="leadName()" [subheading]="leadId()"><app-assignment-help /></app-page-header>
+    <app-page-header [heading]="leadName()" [subheading]="leadId()">
+      <app-help-link document="CARPENTER_ASSIGNMENT_PROCESS">Carpenter Assignment Process PDF</app-help-link>
+    </app-page-header>
     <ion-content>
       <div class="page">
         <h2>Assign a Carpenter</h2>

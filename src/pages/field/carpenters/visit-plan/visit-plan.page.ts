@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, type OnInit, signal } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
-import { AssignmentHelpComponent } from '@components/carpenters/assignment-help.component';
 import { PlanSender } from '@components/carpenters/plan-sender';
 import { SlotPlan } from '@components/carpenters/slot-plan';
 import { SlotPlannerComponent } from '@components/carpenters/slot-planner.component';
 import { VISIT_REASONS } from '@components/carpenters/slot-rules';
+import { HelpLinkComponent } from '@components/documents/help-link.component';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { LockableDirective } from '@components/ui/form/lockable.directive';
@@ -31,10 +31,10 @@ const PAST_DAY = 'This day is past. Please choose another one in "My Planner".';
 @Component({
   selector: 'page-visit-plan',
   imports: [
-    AssignmentHelpComponent,
     ChoiceComponent,
     FieldComponent,
     FormField,
+    HelpLinkComponent,
     IonContent,
     LoadFailedComponent,
     LockableDirective,

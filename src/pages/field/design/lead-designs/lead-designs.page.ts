@@ -65,7 +65,6 @@ type Segment = 'designs' | 'other';
 
       .badges + app-help-link {
         max-width: 108px;
-        font-size: var(--text-small);
       }
     }
   `,

@@ -249,12 +249,8 @@ export class PlannerFramePage implements OnInit {
     return isRecorded;
   }
 
-  private async mayDrop(): Promise<boolean> {
-    return (await this.dialogs.ask(UNSAVED)) === true;
-  }
-
   private async closeUnlessUnrecorded(): Promise<void> {
-    if (!this.isUnrecorded || (await this.mayDrop())) await this.closeQUVOFrame();
+    if (!this.isUnrecorded || (await this.dialogs.ask(UNSAVED))) await this.closeQUVOFrame();
   }
 
   private showHelp(): void {

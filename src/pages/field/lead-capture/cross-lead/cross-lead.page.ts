@@ -76,10 +76,6 @@ export class CrossLeadPage {
     this.form().reset(emptyCrossLead(kind));
   }
 
-  protected unitChanged(): void {
-    this.form.store().reset({ visitedDate: '', prodCategory: '' });
-  }
-
   protected submit(): void {
     const { custName, presentAddress, email } = this.form.customer;
     this.submitted.set(true);

@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { HelpLinkComponent } from '@components/documents/help-link.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
@@ -8,7 +9,6 @@ import { ToldLookup } from '@components/ui/state/told-lookup';
 import { isIos } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { rowSubmitter } from '@services/feedback/submitter';
-import { HelpDocuments } from '@services/files/help-documents';
 import { StoredLinks } from '@services/files/stored-links';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { answerOf, rowsOf } from '@services/requests/answers';
@@ -17,7 +17,6 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { id, needed, record, text, type ValueOf } from '@services/requests/reader';
 import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { environment } from '@services/settings/environment';
 
 const report = record({ REPORT_ID: id, DISPLAY_NAME: text });
 
@@ -26,13 +25,19 @@ type ReportRow = ValueOf<typeof report>;
 /** The reports that the user's designation may download. */
 @Component({
   selector: 'page-reports',
-  imports: [EmptyStateComponent, IconComponent, IonContent, LoadFailedComponent, PageHeaderComponent],
+  imports: [
+    EmptyStateComponent,
+    HelpLinkComponent,
+    IconComponent,
+    IonContent,
+    LoadFailedComponent,
+    PageHeaderComponent,
+  ],
   templateUrl: './reports.page.html',
   styleUrl: './reports.page.css',
 })
 export class ReportsPage {
   private readonly http = inject(HttpHelper);
-  private readonly helpDocuments = inject(HelpDocuments);
   private readonly user = inject(UserService);
   private readonly links = inject(StoredLinks);
   private readonly loader = inject(Loader);
@@ -40,15 +45,12 @@ export class ReportsPage {
   private readonly submitOf = rowSubmitter();
   /** A dealer switch opens the screen anew. */
   private readonly dealarCode = this.user.DEALER_CODE();
-  private sampleReportsProcessDocLink = environment.reportsHelpURL;
 
+  protected readonly STRIPES = ['accent', 'counter', 'chat', 'counter-text', 'line-strong'];
   protected readonly reportsList = new ToldLookup<ReportRow[]>();
 
   constructor() {
-    onScreenEnter(() => {
-      this.getCurrentUserReportsList();
-      void this.getSampleReportWorkingProcessPDFLink();
-    });
+    onScreenEnter(() => this.getCurrentUserReportsList());
   }
 
   protected getCurrentUserReportsList(): void {
@@ -70,13 +72,5 @@ export class ReportsPage {
         answerOf(needed(text))(confirmed(await this.http.postMethod(ApiEndpoints.downloadReport, request))),
       done: (link) => void (isIos ? this.links.openAddress(link) : this.links.openFile(link)),
     });
-  }
-
-  protected openWorkingProcess(): void {
-    this.links.downloadFileFromLink(this.sampleReportsProcessDocLink);
-  }
-
-  private async getSampleReportWorkingProcessPDFLink(): Promise<void> {
-    this.sampleReportsProcessDocLink = await this.helpDocuments.linkOf('REPORT_WORKING_PROCESS');
   }
 }

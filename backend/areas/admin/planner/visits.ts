@@ -1,5 +1,4 @@
 import type {
-  SiteVisitFacts,
   VisitPlanRecord,
   VisitPlanRow,
 } from '../../../../src/services/admin/planner/visit-plan-record.ts';
@@ -48,7 +47,8 @@ export function visitRow(store: Store, visit: PlannedVisitRow): VisitPlanRow {
   };
 }
 
-export function visitFacts(store: Store, site: LeadInfo): SiteVisitFacts {
+/** What the lookup of the sites for visits adds to a site's row. Its `VISIT_DATE` is when the carpenter's work started. */
+export function visitFacts(store: Store, site: LeadInfo) {
   const visits = visitPlans(store).filter(({ SITE_ID }) => SITE_ID === site.SITE_ID);
   const ofCarpenters = visits.filter(({ VISIT_TYPE }) => VISIT_TYPE === 'CARPENTER_VISIT');
   return {

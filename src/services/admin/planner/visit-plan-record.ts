@@ -48,15 +48,6 @@ export const visit = record({
 });
 export type VisitPlanRow = ValueOf<typeof visit>;
 
-/** What the lookup of the sites for visits adds to a site's row. */
-export interface SiteVisitFacts {
-  DESIGNER_NAME: string;
-  CARPENTER_NAME: string;
-  /** The day on which the carpenter's work started. */
-  VISIT_DATE: string;
-  SUPERVISIOR_VISIT_DONE: { NAME: string; VISIT_DATE_FROM: string }[];
-}
-
 /** The body of `GetSiteVisits`: the visits of one site, or those that one user has planned. */
 export function visitQuery(VISIT_TYPE: VisitKind, of: { siteId?: string | number; createdBy?: string }) {
   const SITE_ID = Number(of.siteId ?? 0);

@@ -137,12 +137,16 @@ for (const designation of ['SUPERVISOR', 'DNO']) {
 test('a lead that did not load offers nothing to send', async ({ app, backend }) => {
   await app.signIn('DESIGNER');
   backend.failNext('get_site');
-  await app.openLead('LeadCaptureDetailPage', backend.addLead());
+  const lead = backend.addLead();
+  await app.openLead('LeadCaptureDetailPage', lead);
 
+  const heading = app.screen.getByRole('heading', { level: 1 });
+  await expect(heading).toHaveText(`Site ${lead.SITE_ID}`);
   await expect(app.screen).toContainText('This lead could not be loaded.');
   await expect(app.button('Save')).toHaveCount(0);
   await app.button('Try again').click();
   await expect(app.button('Save')).toBeVisible();
+  await expect(heading).toHaveText(lead.CUSTOMER_NAME);
 });
 
 test.describe('on a narrow phone', () => {

@@ -181,6 +181,20 @@ test.describe('a logout', () => {
     await expectStack(app, 'LoginPage');
     await expect(app.overlay).toHaveCount(0);
   });
+
+  test('leads to the login, whatever a last tap opens as that comes', async ({ app }) => {
+    await app.signIn('TECH_CHECK_MANAGER');
+    await app.page.evaluate(() => {
+      interface Automation {
+        zivavNavigation: { startOver(): Promise<void>; push(name: string): Promise<void> };
+      }
+      const { zivavNavigation } = window as unknown as Automation;
+      void zivavNavigation.startOver();
+      void zivavNavigation.push('NotificationListPage');
+    });
+    await app.idle();
+    await expectStack(app, 'LoginPage');
+  });
 });
 
 test.describe('a swipe', () => {

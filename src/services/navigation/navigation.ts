@@ -99,7 +99,7 @@ export class Navigation {
   /** Takes the showing screen off the stack, with `count` also those below it, but never the last one. */
   async pop(count = 1): Promise<void> {
     const screen = this.showing();
-    this.wanted = undefined;
+    this.want(undefined);
     await this.inTurn(async (length) => {
       const removable = Math.min(count, length - 1);
       // A second Back that was meant for the same screen must not pass by the one below it.
@@ -167,6 +167,11 @@ export class Navigation {
     this.screens[name]?.().catch(() => undefined);
   }
 
+  /** Until the login stands, a tap on what a logout leaves behind leads nowhere. */
+  private want(request: string | undefined): void {
+    if (![...this.opening].some((other) => other.startsWith('LoginPage'))) this.wanted = request;
+  }
+
   /** The position of the newest screen of a name among the first so many. The lowest of all never counts. */
   private async newest(name: ScreenName, among: number): Promise<number | undefined> {
     for (let index = among - 1; index > 0; index--)
@@ -180,7 +185,7 @@ export class Navigation {
     replacing?: (length: number) => number | Promise<number>,
   ): Promise<boolean> {
     const request = name + JSON.stringify(params);
-    this.wanted = request;
+    this.want(request);
     // A second tap while the screen is still on its way would open it twice.
     if (this.opening.has(request)) return false;
     this.opening.add(request);

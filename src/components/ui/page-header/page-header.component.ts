@@ -1,6 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Loader } from '@services/feedback/loader';
+import { OpenView, siteName } from '@services/feedback/open-view';
 import { BackButton } from '@services/navigation/back-button';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { UnsentFilesComponent } from '../state/unsent-files.component';
@@ -19,7 +20,8 @@ import { UnsentFilesComponent } from '../state/unsent-files.component';
     }
     <ng-content select="[logo]" />
     <div class="titles">
-      <h1>{{ heading() }}</h1>
+      @let site = view.site();
+      <h1>{{ heading() || (site && siteName(site)) }}</h1>
       @if (subheading()) {
         <p>{{ subheading() }}</p>
       }
@@ -29,6 +31,7 @@ import { UnsentFilesComponent } from '../state/unsent-files.component';
   `,
 })
 export class PageHeaderComponent {
+  /** Empty as long as the name of the screen's site is unknown. Then its number stands there. */
   readonly heading = input.required<string>();
   readonly subheading = input<string | null>();
   /** The arrow runs the screen's own back action (`onBack`) where it has one. */
@@ -37,6 +40,8 @@ export class PageHeaderComponent {
   private readonly menu = inject(MenuController);
   private readonly loader = inject(Loader);
   protected readonly back = inject(BackButton);
+  protected readonly view = inject(OpenView);
+  protected readonly siteName = siteName;
 
   /** Also out of a list whose read hangs. */
   protected openMenu(): void {

@@ -23,20 +23,18 @@ export type LeadInfoEdits = EntriesOf<typeof CUSTOMER_DETAILS>;
  */
 export type CustomerFields = 'all' | 'namesAndAlternateEmail' | 'names';
 
-type Names = Pick<LeadInfoEdits, 'billingName' | 'sqName' | 'selectedPriority'>;
-
-const nameChecks = ({ billingName, sqName, selectedPriority }: Names): Check[] => [
+const nameChecks = ({ billingName, sqName, selectedPriority }: LeadInfoEdits): Check[] => [
   [!!billingName.trim(), 'Please Enter Billing Name'],
   [!!sqName.trim(), 'Please Enter SqName'],
   [!!selectedPriority, 'Please Select Priority'],
 ];
 
-const alternateEmailCheck = (address?: string): Check => [
+const alternateEmailCheck = (address: string): Check => [
   !address || emailPattern.test(address),
   'Please Enter Valid Alternalte EmailId',
 ];
 
-function validateDetail(edits: Names & { alternateEmailID?: string }): Check[] {
+function validateDetail(edits: LeadInfoEdits): Check[] {
   return [...nameChecks(edits), alternateEmailCheck(edits.alternateEmailID)];
 }
 

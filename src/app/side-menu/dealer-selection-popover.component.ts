@@ -28,9 +28,9 @@ export interface DealerSelection {
         [rows]="dealerList"
         [searchIn]="['DEALER_CODE', 'DEALER_NAME']"
         [textOf]="dealerText"
-        [text]="currentText"
+        [value]="currentText"
         (picked)="selectedDealer.set($event.DEALER_CODE)"
-        (textChange)="selectedDealer.set(undefined)"
+        (valueChange)="selectedDealer.set(undefined)"
       />
     </app-field>
     <div class="sheet-buttons">

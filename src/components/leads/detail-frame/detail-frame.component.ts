@@ -1,9 +1,7 @@
-import { Component, computed, input, viewChild } from '@angular/core';
+import { afterNextRender, Component, computed, inject, Injector, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
-import { onBack } from '@services/navigation/back-button';
-import { holdsEntries, leaveQuestion } from '@services/navigation/leave-question';
-import { screenCloser } from '@services/navigation/screen-hooks';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { isLost } from '@services/records/leads/lead-changes';
 import { cutName } from '@services/values/texts';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
@@ -67,8 +65,9 @@ export class DetailFrameComponent {
   /** Where this user works on a lead that can only be read here. */
   readonly elsewhere = input<{ text: string; button: string; open: () => unknown }>();
 
-  private readonly closeScreen = screenCloser();
-  private readonly mayLeave = leaveQuestion({ closes: true });
+  private readonly injector = inject(Injector);
+  private readonly content = viewChild.required(IonContent);
+  private readonly places = new Map<DetailSegment, number>();
 
   protected readonly isLost = isLost;
   /** What is being written on the notes' tab. */
@@ -88,15 +87,17 @@ export class DetailFrameComponent {
   });
 
   constructor() {
-    holdsEntries({
+    askBeforeLeaving(() => this.note.isUnsent(), {
       name: 'your note',
-      exist: () => this.note.isUnsent(),
       question: () => 'Do you want to discard your note?',
     });
-    onBack(() => this.back());
   }
 
-  async back(): Promise<void> {
-    if (await this.mayLeave()) await this.closeScreen();
+  /** The tabs share one scroll bar. Each begins at its top, and is found again as it was left. */
+  protected async show(segment: DetailSegment): Promise<void> {
+    const scroller = await this.content().getScrollElement();
+    this.places.set(this.detail().selectedSegment(), scroller.scrollTop);
+    this.detail().segmentChanged(segment);
+    afterNextRender(() => (scroller.scrollTop = this.places.get(segment) ?? 0), { injector: this.injector });
   }
 }

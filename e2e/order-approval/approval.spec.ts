@@ -144,6 +144,38 @@ test('a rejected order says why, and leads to the answer that hands it back', as
   await expect(app.screen.getByRole('textbox')).toBeVisible();
 });
 
+for (const [CURRENT_STAGE, screen, team] of [
+  ['D&O_APPROVAL', 'DnoApprovalDetailPage', 'D&O'],
+  ['HO_TECH_CHECK', 'HoTechCheckDetailPage', 'tech-check'],
+] as const) {
+  test(`what the ${team} team has returned leads to the answer that hands it back`, async ({
+    app,
+    backend,
+  }) => {
+    const { lead } = seedApproval(backend.store, { CURRENT_STAGE, ...WITH_DESIGNER });
+    await app.signIn();
+    await app.openLead(screen, lead);
+    await expect(app.screen).toContainText(`The ${team} team has returned this order.`);
+    await app.button('Answer').click();
+    await app.expectScreen('LeadQueriesPage');
+    await expect(app.screen.getByRole('textbox')).toBeVisible();
+  });
+}
+
+test('what the tech check has rejected says why', async ({ app, backend }) => {
+  const { lead } = seedApproval(backend.store, { CURRENT_STAGE: 'HO_TECH_CHECK' });
+  changeLead(backend.store, backend.user('TECH_CHECK_EXECUTIVE'), lead.SITE_ID, {
+    ...WITH_DESIGNER,
+    LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST_REJECTED',
+    HO_TECH_REJECTED_REASON: 'A filler is missing',
+  });
+  await app.signIn();
+  await app.openLead('HoTechCheckDetailPage', lead);
+  await expect(app.screen).toContainText(
+    'The tech-check team has rejected this order: "A filler is missing".',
+  );
+});
+
 test('a refused upload holds the lead back; a failed notification does not', async ({ app, backend }) => {
   const { lead } = seedApproval(backend.store, { COLLECTION_TYPE: 'Classic' });
   await app.signIn('DNO');

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
+import { ReturnedLeadComponent } from '@components/queries/returned-lead.component';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
@@ -9,8 +10,6 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { submitter } from '@services/feedback/submitter';
-import { leaveQuestion } from '@services/navigation/leave-question';
-import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
@@ -31,6 +30,7 @@ const REJECTED = 'LOG_ORDER_REQUEST_REJECTED';
     LoadFailedComponent,
     NeedsDirective,
     QuotationAmountsComponent,
+    ReturnedLeadComponent,
     UnitTypeComponent,
   ],
   templateUrl: './order-logging-detail.page.html',
@@ -41,10 +41,8 @@ export class OrderLoggingDetailPage {
 
   private readonly user = inject(UserService);
   private readonly siteHistory = inject(SiteHistory);
-  private readonly navigation = inject(Navigation);
   private readonly submit = submitter();
   private readonly closeScreen = screenCloser();
-  private readonly mayDiscard = leaveQuestion();
 
   protected readonly detail: LeadDetail = new LeadDetail({
     leadId: this.leadId,
@@ -66,12 +64,6 @@ export class OrderLoggingDetailPage {
 
   protected isReturned(lead: LeadInfo): boolean {
     return lead.OWNER_GROUP === 'DESIGNER' && this.maySave(lead) && !this.detail.hasMovedOn();
-  }
-
-  /** The answer to the desk hands the order back to it. */
-  protected async answerDesk(leadInfo: LeadInfo): Promise<void> {
-    if (await this.mayDiscard())
-      await this.navigation.push('LeadQueriesPage', { from: 'orderlogging', leadInfo });
   }
 
   protected submitConfirm(): void {

@@ -3,7 +3,7 @@ import { Refusal } from '../area.ts';
 import { day, moment } from '../dates.ts';
 import { factoryFields } from './factory.ts';
 import type { Store } from './store.ts';
-import { isDesigner, type User } from './users.ts';
+import { isDesigner, nameOf, type User } from './users.ts';
 
 interface LeadFilter {
   /** "All" and the empty text mean all of the user's dealers. */
@@ -52,7 +52,9 @@ export function asSeenBy(store: Store, user: User, lead: LeadInfo, today = day()
   );
   const newQueries = store.comments.filter(
     ({ COMMENT_DETAILS: comment }) =>
-      comment?.QUERY_STATUS === 'New' && String(comment.BLOCK_ID) === lead.SITE_ID,
+      comment?.QUERY_STATUS === 'New' &&
+      String(comment.BLOCK_ID) === lead.SITE_ID &&
+      comment.COMMENTED_BY_USER !== nameOf(user),
   );
   return {
     // The brand's own system logs its orders; no screen does.

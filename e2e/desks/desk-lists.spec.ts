@@ -84,6 +84,14 @@ test('a sorted list stays so when it is read again', async ({ app, backend }) =>
   await expect(app.screen.locator('th[aria-sort=ascending]')).toHaveText('Customer Name');
 });
 
+test('what has come to the desk meanwhile is there after "Refresh"', async ({ app, backend }) => {
+  const table = new DeskTable(app);
+  await app.signIn('DC_MANAGER');
+  const lead = siteAtDc(backend, { OWNER: 'DC' });
+  await app.button('Refresh').click();
+  await expect(table.row(lead.SITE_ID)).toBeVisible();
+});
+
 test('a site that has left the desk goes from the list with the first refusal', async ({ app, backend }) => {
   const lead = siteAtDc(backend, { OWNER: 'DC' });
   const table = new DeskTable(app);

@@ -17,7 +17,31 @@ async function typeNumber(app: App, number: string): Promise<void> {
   await app.field('Phone Number').fill(number);
 }
 
+type Scrolling = HTMLElement & { getScrollElement(): Promise<HTMLElement> };
+
 const popover = (app: App) => app.page.locator('page-create-customer-popover');
+
+test.describe('a tab', () => {
+  test.use({ platform: 'android' });
+
+  test('begins at its top, and is found again as it was left', async ({ app, backend }) => {
+    const position = () =>
+      app.screen
+        .locator('ion-content')
+        .evaluate(async (content: Scrolling) => Math.round((await content.getScrollElement()).scrollTop));
+    await app.signIn('DESIGNER');
+    await app.openLead('SiteVisitDetailPage', backend.addLead({ CURRENT_STAGE: 'SITE_VISIT' }));
+    await app.field('Customer Age').scrollIntoViewIfNeeded();
+    const left = await position();
+    expect(left).toBeGreaterThan(200);
+
+    await app.tab('View Details').click();
+    await expect(app.field('Billing Name')).toBeVisible();
+    await expect.poll(position).toBe(0);
+    await app.tab('TO DO').click();
+    await expect.poll(position).toBe(left);
+  });
+});
 
 test.describe('editing', () => {
   test('what was typed outlasts a look at another segment, until it is given up', async ({

@@ -22,6 +22,15 @@ inBothForms(() => {
   });
 });
 
+test('a field that is filled from its own list is named too', async ({ app }) => {
+  await app.signIn('DESIGNER');
+  await app.open('CreateLeadPage');
+  await app.fill({ 'Client Number': '9000000001', 'Customer Name': 'Asha Rao', 'SQ Name': 'Rao, Pune' });
+  await app.fill({ 'Email ID': 'asha@example.com', Pincode: '411001', 'Site Address': '7, Hill Road' });
+  await app.field('Project Priority').selectOption('Warm');
+  await expect(app.screen.locator('footer')).toContainText('Still needed: project type.');
+});
+
 test('who can take no step reads why in place of the buttons', async ({ app, backend }) => {
   const { lead } = seedApproval(backend.store, WITH_DESIGNER);
   await app.signIn('DNO');

@@ -144,13 +144,13 @@ test('a rejected order says why, and leads to the answer that hands it back', as
   await expect(app.screen.getByRole('textbox')).toBeVisible();
 });
 
-for (const [screen, stage, returned] of [
+for (const [screen, CURRENT_STAGE, returned] of [
   ['DesignDetailPage', 'DESIGN', 'The design centre has a query.'],
   ['DnoApprovalDetailPage', 'D&O_APPROVAL', 'The D&O team has returned this order.'],
-  ['HoTechCheckDetailPage', 'HO_TECH_CHECK', 'The tech-check desk has returned this order.'],
+  ['HoTechCheckDetailPage', 'HO_TECH_CHECK', 'The tech-check team has returned this order.'],
 ] as const)
-  test(`a designer can answer what has been returned in ${stage}`, async ({ app, backend }) => {
-    const { lead } = seedApproval(backend.store, { CURRENT_STAGE: stage, ...WITH_DESIGNER });
+  test(`a designer can answer what has been returned in ${CURRENT_STAGE}`, async ({ app, backend }) => {
+    const { lead } = seedApproval(backend.store, { CURRENT_STAGE, ...WITH_DESIGNER });
     changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, { LAST_UPDATE_ACTIVITY: 'QUERIES' });
     await app.signIn();
     await app.openLead(screen, lead);
@@ -159,6 +159,20 @@ for (const [screen, stage, returned] of [
     await app.expectScreen('LeadQueriesPage');
     await expect(app.screen.getByRole('textbox')).toBeVisible();
   });
+
+test('what the tech check has rejected says why', async ({ app, backend }) => {
+  const { lead } = seedApproval(backend.store, { CURRENT_STAGE: 'HO_TECH_CHECK' });
+  changeLead(backend.store, backend.user('TECH_CHECK_EXECUTIVE'), lead.SITE_ID, {
+    ...WITH_DESIGNER,
+    LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST_REJECTED',
+    HO_TECH_REJECTED_REASON: 'A filler is missing',
+  });
+  await app.signIn();
+  await app.openLead('HoTechCheckDetailPage', lead);
+  await expect(app.screen).toContainText(
+    'The tech-check team has rejected this order: "A filler is missing".',
+  );
+});
 
 test('a refused upload holds the lead back; a failed notification does not', async ({ app, backend }) => {
   const { lead } = seedApproval(backend.store, { COLLECTION_TYPE: 'Classic' });

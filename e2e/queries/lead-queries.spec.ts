@@ -48,6 +48,8 @@ inBothForms(() => {
     await expect(thread.sent.locator('app-document-tile')).toHaveCount(1);
     await app.answer(RAISED, 'OK');
     await app.expectScreen('HoTechCheckListPage');
+    // One's own isn't new to oneself.
+    await expect(app.button('Queries', list.row(lead.SITE_ID))).toBeVisible();
 
     expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'P1018', OWNER_GROUP: 'TC' });
     expect(designOf(backend, lead).isLocked).toBe(true);

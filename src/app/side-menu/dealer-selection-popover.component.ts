@@ -27,9 +27,9 @@ export interface DealerSelection {
         placeholder="Search Dealer..."
         [rows]="dealerList"
         [textOf]="dealerText"
-        [text]="currentText"
+        [value]="currentText"
         (picked)="selectedDealer.set($event.DEALER_CODE)"
-        (textChange)="selectedDealer.set(undefined)"
+        (valueChange)="selectedDealer.set(undefined)"
       />
     </app-field>
     <div class="sheet-buttons">

@@ -15,15 +15,9 @@ import { Lookup } from '@services/requests/lookup';
 import { formatDate } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
 import { DocumentTileComponent } from '../documents/document-tile.component';
+import type { OpenedPicture } from '../documents/viewer/viewed-picture';
 import { EmptyStateComponent } from '../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../ui/state/load-failed.component';
-
-export interface QueryPicture {
-  link: string;
-  total: number;
-  /** Counted from 1. */
-  position: number;
-}
 
 /** A lead's queries as a chat. It loads them when it is created; its host marks them read. */
 @Component({
@@ -37,7 +31,7 @@ export class QueryThreadComponent implements OnInit {
   readonly siteId = input.required<string>();
   /** Whether a query that is addressed to this designation stands on the viewer's own side. */
   readonly isSent = input.required<(addressee: string | undefined) => boolean>();
-  readonly pictureOpened = output<QueryPicture>();
+  readonly pictureOpened = output<OpenedPicture>();
   /** The thread offers "Try again" by itself; this is for a host that also tells the reason. */
   readonly loadFailed = output<unknown>();
 

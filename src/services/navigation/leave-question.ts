@@ -28,7 +28,7 @@ export function holdsEntries(entries: Omit<Entries, 'owner'>): void {
  */
 export function askBeforeLeaving(
   exist: () => boolean,
-  more?: Pick<Entries, 'name' | 'discard' | 'draft'>,
+  more?: Pick<Entries, 'name' | 'discard' | 'draft' | 'question'>,
 ): () => Promise<boolean> {
   const view = inject(OpenView);
   holdsEntries({ exist: () => !view.isOver() && exist(), ...more });

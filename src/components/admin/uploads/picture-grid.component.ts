@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { FileList } from '@services/admin/uploads/file-list';
 import { fileKind } from '@services/files/file-names';
+import { PopoverService } from '@services/navigation/popover.service';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
-import { WebViewer } from '../../documents/viewer/web-viewer';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 
 /** The files of a `FileList` as tiles. A picture opens in the viewer. */
@@ -19,7 +19,13 @@ import { LoadFailedComponent } from '../../ui/state/load-failed.component';
           [caption]="row.FileName"
           [dateText]="row.UPDATE_TIMESTAMP"
           [isPicture]="!fileKind(row.URL)"
-          (opened)="viewer.openImg(row.URL, $count, $index + 1)"
+          (opened)="
+            popovers.openWebImageviewer({
+              imgData: row.URL,
+              totalImgIndex: $count,
+              selectedImgIndex: $index + 1,
+            })
+          "
         />
       }
     </div>
@@ -31,7 +37,7 @@ export class PictureGridComponent {
   /** The rows are dealt in turn into so many lists, which are shown one after the other. */
   readonly lists = input(1);
 
-  protected readonly viewer = inject(WebViewer);
+  protected readonly popovers = inject(PopoverService);
   protected readonly fileKind = fileKind;
   protected readonly rows = computed(() => {
     const listOf = ({ COUNT }: { COUNT: number }) => (COUNT - 1) % this.lists();

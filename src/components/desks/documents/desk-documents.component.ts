@@ -1,9 +1,9 @@
 import { Component, computed, effect, inject, input, model, untracked } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
+import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadImageEntry } from '@services/records/leads/lead';
 import { noneIfRefused } from '@services/requests/replies';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
-import { WebViewer } from '../../documents/viewer/web-viewer';
 import { type Tab, TabBarComponent } from '../../ui/segments/tab-bar.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
@@ -57,7 +57,13 @@ export const PROJECT_TAB: DocumentTab = { value: 'projectDesign', label: 'Projec
               [downloadable]="true"
               [hasViewer]="hasViewer()"
               [facesUnknown]="!plain()"
-              (opened)="viewer.openImg(entry.IMAGE_PATH, $count, $index + 1)"
+              (opened)="
+                popovers.openWebImageviewer({
+                  imgData: entry.IMAGE_PATH,
+                  totalImgIndex: $count,
+                  selectedImgIndex: $index + 1,
+                })
+              "
             />
           }
         </div>
@@ -82,7 +88,7 @@ export class DeskDocumentsComponent {
   private readonly files = inject(DeskFiles);
   private readonly loader = inject(Loader);
 
-  protected readonly viewer = inject(WebViewer);
+  protected readonly popovers = inject(PopoverService);
   protected readonly pictures = new ToldLookup<LeadImageEntry[]>();
   protected readonly eventType = computed(
     () => this.tabs().find(({ value }) => value === this.selectedChildSegment())?.pictures,

@@ -1,8 +1,8 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
+import { PopoverService } from '@services/navigation/popover.service';
 import type { LeadDocuments } from '../../documents/board/lead-documents';
 import { DocumentBoardComponent } from '../../documents/board/document-board.component';
-import { WebViewer } from '../../documents/viewer/web-viewer';
 
 /** A site's "other documents", loaded when it is created. Its content, the ways to add one, stands below them. */
 @Component({
@@ -15,7 +15,7 @@ import { WebViewer } from '../../documents/viewer/web-viewer';
       [forDesk]="true"
       [plain]="plain()"
       [showsType]="!plain() && showsType()"
-      (opened)="viewer.openImg($event.link, $event.total, $event.position)"
+      (opened)="popovers.openWebImageviewer($event)"
     />
     <div><ng-content /></div>
   `,
@@ -42,7 +42,7 @@ export class DeskOtherDocumentsComponent implements OnInit {
 
   private readonly loader = inject(Loader);
 
-  protected readonly viewer = inject(WebViewer);
+  protected readonly popovers = inject(PopoverService);
 
   ngOnInit(): void {
     void this.loader.during(this.documents().getImgList());

@@ -7,6 +7,7 @@ import { UserService } from '@services/session/user.service';
 import { followWrites } from '@services/writes/follow';
 import { CommonHeaderPage } from '../header/common-header.component';
 import { SearchBoxComponent } from '../../ui/form/search-box.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { RefreshableComponent } from '../../ui/state/refreshable.component';
@@ -46,6 +47,7 @@ export const hasNewQueries = ({ NEW_QUERIES }: { NEW_QUERIES?: number }) => Numb
     DeskPagingComponent,
     DeskTableComponent,
     EmptyStateComponent,
+    IconButtonComponent,
     LoadFailedComponent,
     RefreshableComponent,
     SearchBoxComponent,
@@ -59,8 +61,11 @@ export const hasNewQueries = ({ NEW_QUERIES }: { NEW_QUERIES?: number }) => Numb
     .tools {
       display: flex;
       flex-wrap: wrap;
-      justify-content: space-between;
       gap: var(--space-2);
+
+      > .icon-button {
+        margin-right: auto;
+      }
     }
   `,
 })

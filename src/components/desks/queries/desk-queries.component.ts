@@ -4,12 +4,12 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
 import { leaveQuestion } from '@services/navigation/leave-question';
+import { PopoverService } from '@services/navigation/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
 import { DesignerDesignation } from '../../leads/designer-designation';
 import { isOneOf } from '@services/session/designations';
-import { WebViewer } from '../../documents/viewer/web-viewer';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { MessageInputComponent } from '../../leads/notes/message-input.component';
 import { QueryRaiser } from '../../queries/query-raiser';
@@ -60,7 +60,7 @@ export class DeskQueriesComponent {
 
   protected readonly raiser = new QueryRaiser();
   protected readonly toasts = inject(Toasts);
-  protected readonly viewer = inject(WebViewer);
+  protected readonly popovers = inject(PopoverService);
   protected readonly isSent = (addressee: string | undefined) => isOneOf(addressee, this.settings().sentTo);
 
   constructor() {

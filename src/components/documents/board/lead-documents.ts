@@ -5,7 +5,6 @@ import { rowSubmitter, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { fileKind } from '@services/files/file-names';
 import { AS_PHOTO, Uploads } from '@services/files/uploads';
-import { StoredLinks } from '@services/files/stored-links';
 import { PopoverService } from '@services/navigation/popover.service';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
@@ -20,6 +19,7 @@ import {
   timeOf,
 } from '@services/records/documents/document-comment';
 import { followWrites } from '@services/writes/follow';
+import type { OpenedPicture } from '../viewer/viewed-picture';
 import { ToldLookup } from '../../ui/state/told-lookup';
 
 const TITLE = 'DC_DOCUMENTS';
@@ -53,13 +53,7 @@ export interface Shelf {
 }
 
 /** A tapped picture of the list. */
-export interface OpenedDocument {
-  link: string;
-  document: DocumentComment;
-  /** Counted from 1. */
-  position: number;
-  total: number;
-}
+export type OpenedDocument = OpenedPicture & { document: DocumentComment };
 
 interface Filing {
   suffix: number;
@@ -79,7 +73,6 @@ export class LeadDocuments {
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly position = inject(DevicePosition);
-  private readonly links = inject(StoredLinks);
   private readonly popovers = inject(PopoverService);
   private readonly submit = submitter();
   private readonly submitOf = rowSubmitter();
@@ -162,15 +155,9 @@ export class LeadDocuments {
     });
   }
 
-  async openImage(opened: OpenedDocument, eventType: string, readOnly: boolean): Promise<void> {
-    await this.popovers.openImageViewer({
-      imgData: await this.links.keyedLink(opened.link),
-      totalImgIndex: opened.total,
-      selectedImgIndex: opened.position,
-      eventType,
-      readOnly,
-      remove: () => this.delete(opened.document),
-    });
+  openImage({ document, ...picture }: OpenedDocument, eventType: string, readOnly: boolean): void {
+    const remove = () => this.delete(document);
+    void this.popovers.openImageViewer({ ...picture, eventType, readOnly, remove });
   }
 
   readonly askAndDelete = (document: DocumentComment) => this.confirmAlert(document);

@@ -2,6 +2,9 @@ import { fileNameOf } from '@services/files/file-names';
 import type { LeadImageEntry } from '@services/records/leads/lead';
 import { formatDate } from '@services/values/dates';
 
+/** A tapped picture, and which one of a list it is. */
+export type OpenedPicture = Pick<ViewedPicture, 'totalImgIndex' | 'selectedImgIndex'> & { imgData: string };
+
 export interface ViewedPicture {
   /** An entry of one of the lead's lists, or the link of a document or a message. */
   imgData: LeadImageEntry | string;

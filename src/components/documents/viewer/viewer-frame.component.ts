@@ -14,7 +14,7 @@ import { ZoomablePictureComponent } from './zoomable-picture.component';
       <button appIconButton="download" label="Download" (click)="download()"></button>
       <ng-content />
     </header>
-    <app-zoomable-picture [link]="link()" [name]="caption()" />
+    <app-zoomable-picture [link]="links.gatewayLink(link())" [name]="caption()" />
     <footer>
       <h3>{{ caption() }}</h3>
       <p class="muted">{{ date() }}</p>
@@ -53,7 +53,7 @@ export class ViewerFrameComponent {
   readonly total = input.required<number>();
   readonly closed = output();
 
-  private readonly links = inject(StoredLinks);
+  protected readonly links = inject(StoredLinks);
 
   protected download(): void {
     this.links.downloadFileFromLink(this.link());

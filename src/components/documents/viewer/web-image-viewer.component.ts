@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { OverlayRef } from '@services/feedback/overlays';
 import { fileNameOf } from '@services/files/file-names';
+import type { OpenedPicture } from './viewed-picture';
 import { ViewerFrameComponent } from './viewer-frame.component';
 
 /** The desks' picture viewer, which deletes nothing. */
@@ -18,7 +19,7 @@ import { ViewerFrameComponent } from './viewer-frame.component';
   `,
 })
 export class WebImageViewerComponent {
-  readonly data = input.required<{ imgData: string; totalImgIndex: number; selectedImgIndex: number }>();
+  readonly data = input.required<OpenedPicture>();
 
   protected readonly overlay = inject(OverlayRef);
   protected readonly fileName = computed(() => fileNameOf(this.data().imgData));

@@ -1,11 +1,7 @@
-import { Component, computed, inject, input, viewChild } from '@angular/core';
+import { afterNextRender, Component, computed, inject, Injector, input, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
-import { onBack } from '@services/navigation/back-button';
-import { holdsEntries, leaveQuestion } from '@services/navigation/leave-question';
-import { Navigation } from '@services/navigation/navigation';
-import { screenCloser } from '@services/navigation/screen-hooks';
-import type { LeadInfo } from '@services/records/leads/lead';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { isLost } from '@services/records/leads/lead-changes';
 import { cutName } from '@services/values/texts';
 import { ViewDetailContentComponent } from '../lead-view/view-detail-content.component';
@@ -68,14 +64,10 @@ export class DetailFrameComponent {
   readonly barred = input<string>();
   /** Where this user works on a lead that can only be read here. */
   readonly elsewhere = input<{ text: string; button: string; open: () => unknown }>();
-  /** What a team has said that gave the lead back. The designer's answer to its query hands it over again. */
-  readonly returned = input<string | false>();
-  readonly queriesFrom = input('');
 
-  private readonly navigation = inject(Navigation);
-  private readonly closeScreen = screenCloser();
-  private readonly mayLeave = leaveQuestion({ closes: true });
-  private readonly mayDiscard = leaveQuestion();
+  private readonly injector = inject(Injector);
+  private readonly content = viewChild.required(IonContent);
+  private readonly places = new Map<DetailSegment, number>();
 
   protected readonly isLost = isLost;
   /** What is being written on the notes' tab. */
@@ -95,20 +87,17 @@ export class DetailFrameComponent {
   });
 
   constructor() {
-    holdsEntries({
+    askBeforeLeaving(() => this.note.isUnsent(), {
       name: 'your note',
-      exist: () => this.note.isUnsent(),
       question: () => 'Do you want to discard your note?',
     });
-    onBack(() => this.back());
   }
 
-  protected async answer(leadInfo: LeadInfo): Promise<void> {
-    if (await this.mayDiscard())
-      await this.navigation.push('LeadQueriesPage', { from: this.queriesFrom(), leadInfo });
-  }
-
-  async back(): Promise<void> {
-    if (await this.mayLeave()) await this.closeScreen();
+  /** The tabs share one scroll bar. Each begins at its top, and is found again as it was left. */
+  protected async show(segment: DetailSegment): Promise<void> {
+    const scroller = await this.content().getScrollElement();
+    this.places.set(this.detail().selectedSegment(), scroller.scrollTop);
+    this.detail().segmentChanged(segment);
+    afterNextRender(() => (scroller.scrollTop = this.places.get(segment) ?? 0), { injector: this.injector });
   }
 }

@@ -1,6 +1,5 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { StoredLinks } from '@services/files/stored-links';
 import { PopoverService } from '@services/navigation/popover.service';
 import { type CommentRecord, NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
@@ -11,7 +10,6 @@ import { formatDate } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
 import { ToldLookup } from '../../ui/state/told-lookup';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
-import { WebViewer } from '../../documents/viewer/web-viewer';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { createNativeHTMLContentForPDF } from './discussion-notes';
@@ -44,9 +42,7 @@ export class AddNoteContentComponent implements OnInit {
 
   private readonly leads = inject(Leads);
   private readonly comments = inject(Comments);
-  private readonly links = inject(StoredLinks);
   private readonly popovers = inject(PopoverService);
-  private readonly webViewer = inject(WebViewer);
   private readonly loader = inject(Loader);
 
   protected readonly addNoteList = new ToldLookup<CommentRecord[]>();
@@ -81,13 +77,9 @@ export class AddNoteContentComponent implements OnInit {
     return this.addNoteList.load(() => this.comments.findComments(filter).catch(noneIfRefused));
   }
 
-  protected async openImage(link: string, total: number, position: number): Promise<void> {
-    if (this.onDesk()) return this.webViewer.openImg(link, total, position);
-    void this.popovers.openImageViewer({
-      imgData: await this.links.keyedLink(link),
-      totalImgIndex: total,
-      selectedImgIndex: position,
-      eventType: 'ADD_NOTE',
-    });
+  protected openImage(imgData: string, totalImgIndex: number, selectedImgIndex: number): void {
+    const picture = { imgData, totalImgIndex, selectedImgIndex };
+    if (this.onDesk()) void this.popovers.openWebImageviewer(picture);
+    else void this.popovers.openImageViewer({ ...picture, eventType: 'ADD_NOTE' });
   }
 }

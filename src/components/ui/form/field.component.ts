@@ -8,7 +8,7 @@ import {
   inject,
   input,
 } from '@angular/core';
-import { type Field, FormField } from '@angular/forms/signals';
+import { FormField } from '@angular/forms/signals';
 import { LockableDirective } from './lockable.directive';
 import { ShownEntries } from './shown-entries';
 import { TypedText } from './typed-text';
@@ -72,21 +72,20 @@ export class FieldComponent {
    * otherwise. This says another time.
    */
   readonly showMessages = input<boolean>();
-  /** The form's field, for a control that isn't bound to it with `formField`. */
-  readonly field = input<Field<string>>();
 
   private readonly onlyHints = !!inject(HintsOnLeavingDirective, { optional: true });
   private readonly control = contentChild(FormField);
   private readonly text = contentChild(TypedText);
-  private readonly state = computed(() => this.field()?.() ?? this.control()?.state());
 
   private readonly shown = inject(ShownEntries).fields;
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly id = `field-${nextId++}`;
-  protected readonly isRequired = computed(() => this.mandatory() ?? this.state()?.required() ?? false);
+  protected readonly isRequired = computed(
+    () => this.mandatory() ?? this.control()?.state()?.required() ?? false,
+  );
   protected readonly messages = computed(() => {
-    const [state, problem] = [this.state(), this.text()?.problem()];
+    const [state, problem] = [this.control()?.state(), this.text()?.problem()];
     if (problem) return [problem];
     if (!state) return [];
     const isFilled = state.dirty() || (typeof state.value() === 'string' && !!state.value());
@@ -97,7 +96,7 @@ export class FieldComponent {
 
   constructor() {
     afterRenderEffect(() => {
-      const state = this.state();
+      const state = this.control()?.state();
       if (state) this.shown.set(state, () => ({ label: this.label(), text: this.shownText() }));
     });
     afterRenderEffect(() => {

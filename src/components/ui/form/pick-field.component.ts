@@ -1,4 +1,5 @@
-import { Component, input, output } from '@angular/core';
+import { Component, input, model, output } from '@angular/core';
+import type { FormValueControl } from '@angular/forms/signals';
 import { IconComponent } from '../icon/icon.component';
 
 /** Looks like a drop-down, for a value that is chosen in a dialog. It stands inside an `<app-field>`. */
@@ -29,8 +30,8 @@ import { IconComponent } from '../icon/icon.component';
     <span class="icon-button"><app-icon name="expand" /></span>
   `,
 })
-export class PickFieldComponent {
-  readonly value = input.required<string>();
+export class PickFieldComponent implements FormValueControl<string> {
+  readonly value = model.required<string>();
   readonly placeholder = input('Select');
   readonly opened = output();
 }

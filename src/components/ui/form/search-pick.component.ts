@@ -10,6 +10,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import type { FormValueControl } from '@angular/forms/signals';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { Options } from '@services/requests/master-data';
 import { IconButtonComponent } from '../icon/icon-button.component';
@@ -32,13 +33,13 @@ const fold = (text: string) => text.trim().toLowerCase();
   templateUrl: './search-pick.component.html',
   styleUrl: './search-pick.component.css',
 })
-export class SearchPickComponent<Row> {
+export class SearchPickComponent<Row> implements FormValueControl<string> {
   readonly rows = input.required<readonly Row[] & Pick<Options<Row>, 'retry'>>();
   /** Without it the rows are the matches already, as when a service does the searching. */
   readonly searches = input(true);
   readonly textOf = input<(row: Row) => string>(String);
   readonly rowIcon = input<IconName>();
-  readonly text = model('');
+  readonly value = model('');
   readonly placeholder = input('');
   readonly disabled = input(false);
   /** A picked or stored text locks the box until it is cleared; a typed one doesn't. */
@@ -56,7 +57,7 @@ export class SearchPickComponent<Row> {
   private agreed = '';
 
   protected readonly isLocked = computed(
-    () => this.locksPick() && !!this.text() && this.text() !== this.typed(),
+    () => this.locksPick() && !!this.value() && this.value() !== this.typed(),
   );
   protected readonly id = `search-pick-${nextId++}`;
   protected readonly matches = computed(() => {
@@ -79,7 +80,7 @@ export class SearchPickComponent<Row> {
 
   protected type(text: string): void {
     this.typed.set(text);
-    this.text.set(text);
+    this.value.set(text);
     this.filter.set(text);
     this.guardSteps();
   }
@@ -94,7 +95,7 @@ export class SearchPickComponent<Row> {
   /** What was typed, is still there, and hasn't been agreed to. */
   private unlisted(): string {
     const typed = this.typed();
-    return typed === this.text() && typed !== this.agreed ? typed.trim() : '';
+    return typed === this.value() && typed !== this.agreed ? typed.trim() : '';
   }
 
   private readonly guardSteps = stepGuard(
@@ -125,7 +126,7 @@ export class SearchPickComponent<Row> {
   protected pick(row: Row | undefined): void {
     if (row === undefined) return;
     this.typed.set('');
-    this.text.set(this.textOf()(row));
+    this.value.set(this.textOf()(row));
     this.filter.set(undefined);
     this.picked.emit(row);
   }

@@ -15,6 +15,7 @@ export const ICONS = {
   delete: ionicons.trashOutline,
   done: ionicons.checkmarkOutline,
   search: ionicons.searchOutline,
+  refresh: ionicons.refreshOutline,
   sort: ionicons.swapVerticalOutline,
   more: ionicons.ellipsisVertical,
   send: ionicons.sendOutline,

@@ -1,8 +1,9 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
+import { ReturnedLeadComponent } from '@components/queries/returned-lead.component';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
@@ -30,6 +31,8 @@ import { type Needs, toldBy } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
 import { PaymentLegComponent } from './payment-leg.component';
 
+const REJECTED = 'HO_TECHCHECK_REQUEST_REJECTED';
+
 /** A lead while the head office checks its design. Once that is approved and 70% are paid, the order is logged. */
 @Component({
   selector: 'page-ho-tech-check-detail',
@@ -43,6 +46,7 @@ import { PaymentLegComponent } from './payment-leg.component';
     NeedsDirective,
     PaymentLegComponent,
     QuotationAmountsComponent,
+    ReturnedLeadComponent,
     UnitTypeComponent,
   ],
   templateUrl: './ho-tech-check-detail.page.html',
@@ -73,6 +77,8 @@ export class HoTechCheckDetailPage {
 
   /** Whether the tech check has approved the lead. */
   protected readonly history = new ToldLookup<boolean>();
+  /** Why it has rejected the lead, unless that is answered. */
+  protected readonly rejection = signal('');
   protected readonly payments = new Lookup<PaymentDetailsRecord[]>();
   protected readonly reads = allOf(this.history, this.payments);
   protected readonly paymentOf = paymentOf;
@@ -124,6 +130,9 @@ export class HoTechCheckDetailPage {
 
   private async isApproved(lead: LeadInfo): Promise<boolean> {
     const steps = (await this.siteHistory.getSiteHistory(lead))['HO_TECH_CHECK'] ?? [];
+    const last = steps.findLast(({ LAST_UPDATE_ACTIVITY: it }) => it === REJECTED || it === 'QUERIES');
+    const isRejected = last?.LAST_UPDATE_ACTIVITY === REJECTED;
+    this.rejection.set(isRejected ? `rejected this order: "${lead.HO_TECH_REJECTED_REASON ?? ''}".` : '');
     return steps.some((step) => step.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED');
   }
 }

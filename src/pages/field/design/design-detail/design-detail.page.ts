@@ -6,6 +6,7 @@ import { DetailFrameComponent } from '@components/leads/detail-frame/detail-fram
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { ReturnedLeadComponent } from '@components/queries/returned-lead.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { ChargeQuestionComponent } from '@components/payments/charge-question.component';
@@ -39,6 +40,7 @@ import { DesignSteps } from './design-steps';
     FormField,
     NeedsDirective,
     QuotationAmountsComponent,
+    ReturnedLeadComponent,
     StepRowComponent,
   ],
   templateUrl: './design-detail.page.html',

@@ -15,7 +15,6 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { type Once, submitter } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { StoredLinks } from '@services/files/stored-links';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
@@ -62,7 +61,6 @@ export class JobCompletionPage implements OnInit {
   readonly dealerCode = input.required<string>();
 
   private readonly forms = inject(JobForms);
-  private readonly links = inject(StoredLinks);
   private readonly comments = inject(Comments);
   private readonly referrals = inject(Referrals);
   private readonly otps = inject(JobOtps);
@@ -121,9 +119,9 @@ export class JobCompletionPage implements OnInit {
     this.form.imageArray().value.update((entries) => entries.filter((other) => other !== entry));
   }
 
-  protected async openImage({ ASSET_URL }: JcfImageEntry, position: number): Promise<void> {
+  protected openImage({ ASSET_URL }: JcfImageEntry, position: number): void {
     void this.popovers.openImageViewer({
-      imgData: await this.links.keyedLink(ASSET_URL),
+      imgData: ASSET_URL,
       totalImgIndex: this.job().imageArray.length,
       selectedImgIndex: position + 1,
       eventType: 'DESIGN',

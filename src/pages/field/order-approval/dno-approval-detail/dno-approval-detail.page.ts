@@ -6,6 +6,7 @@ import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import type { Typed } from '@components/leads/draft';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
+import { ReturnedLeadComponent } from '@components/queries/returned-lead.component';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -56,6 +57,7 @@ const APPROVAL = leadForm({
     ListedFactComponent,
     NeedsDirective,
     QuotationAmountsComponent,
+    ReturnedLeadComponent,
     SelectComponent,
     UnitTypeComponent,
   ],

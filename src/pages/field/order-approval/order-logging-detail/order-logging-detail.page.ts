@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
+import { ReturnedLeadComponent } from '@components/queries/returned-lead.component';
 import { BookedAmounts } from '@components/design/quotation/booked-amounts';
 import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
@@ -29,6 +30,7 @@ const REJECTED = 'LOG_ORDER_REQUEST_REJECTED';
     LoadFailedComponent,
     NeedsDirective,
     QuotationAmountsComponent,
+    ReturnedLeadComponent,
     UnitTypeComponent,
   ],
   templateUrl: './order-logging-detail.page.html',

@@ -3,14 +3,14 @@ import { whenMoved } from '@components/desks/detail/desk-steps';
 import { MessageInputComponent } from '@components/leads/notes/message-input.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { QueryRaiser } from '@components/queries/query-raiser';
-import { type QueryPicture, QueryThreadComponent } from '@components/queries/query-thread.component';
+import type { OpenedPicture } from '@components/documents/viewer/viewed-picture';
+import { QueryThreadComponent } from '@components/queries/query-thread.component';
 import { TooLateComponent } from '@components/ui/state/too-late.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { StoredLinks } from '@services/files/stored-links';
 import { onBack } from '@services/navigation/back-button';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
@@ -47,7 +47,6 @@ export class LeadQueriesPage implements OnInit {
   private readonly leads = inject(Leads);
   private readonly consent = inject(HandOverConsent);
   private readonly popovers = inject(PopoverService);
-  private readonly links = inject(StoredLinks);
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
   private readonly closeScreen = screenCloser();
@@ -101,13 +100,8 @@ export class LeadQueriesPage implements OnInit {
     });
   }
 
-  protected async openImage({ link, total, position }: QueryPicture): Promise<void> {
-    void this.popovers.openImageViewer({
-      imgData: await this.links.keyedLink(link),
-      totalImgIndex: total,
-      selectedImgIndex: position,
-      eventType: 'ADD_NOTE',
-    });
+  protected openImage(picture: OpenedPicture): void {
+    void this.popovers.openImageViewer({ ...picture, eventType: 'ADD_NOTE' });
   }
 
   private loadHistory(): void {

@@ -226,6 +226,24 @@ test('when the last tick is taken back, all carpenters show again', async ({ app
   await expect(cards).toHaveCount(5);
 });
 
+test("a carpenter's only visit is cancelled before another one is assigned in his place", async ({
+  app,
+  backend,
+}) => {
+  const lead = newSite(backend);
+  seedCarpenterVisit(backend.store, lead, { daysFromNow: MONDAY });
+  await app.signIn('SUPERVISOR');
+  await app.openLead('AssignCarpenterPage', lead);
+  await nextWeek(app, GURMEET);
+  await box(app, GURMEET, MONDAY, '1st').uncheck();
+  await expect(app.screen.getByRole('region')).toHaveCount(1);
+  await app.button('Back').click();
+  await app.answer('discard the changes?', 'NO');
+  await submit(app);
+  await app.answer('Visit has been planned successfully.', 'OK');
+  expect(stored(backend, lead)).toEqual([]);
+});
+
 test('a plan whose form was left before the reply shows in the planner', async ({ app, backend }) => {
   const lead = newSite(backend);
   seedCarpenterVisit(backend.store, lead, { daysFromNow: MONDAY });

@@ -1,6 +1,7 @@
 import { seedJobForms } from '../../backend/areas/installation/job-forms.ts';
 import { seedPastCarpenterVisit } from '../../backend/areas/installation/seed.ts';
 import { seedImageList } from '../../backend/seed/pictures.ts';
+import { changeLead } from '../../backend/store/leads.ts';
 import type { App } from '../support/app.ts';
 import { documentFile, PictureList } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
@@ -127,6 +128,23 @@ test('an earlier carpenter counts once that is known, and the last file is neede
   await app.answer('Are you sure you want to delete the image?', 'YES');
   await app.expectToast('Document Deleted Successfully.');
   await expect(app.button('Close Service')).toBeDisabled();
+});
+
+test("what a colleague's closing has overtaken doesn't look like what is stored", async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'IN_SERVICE' });
+  seedImageList(backend.store, lead, 'NON_SERVICE_APPROVAL_DOCUMENT', ['floor-plan']);
+  await app.signIn('SUPERVISOR');
+  await app.openLead(DETAIL, lead);
+  await app.field('No').check();
+  await app.field('Add Reason for Non-Service').fill('Moved abroad');
+  changeLead(backend.store, backend.user('SUPERVISOR'), lead.SITE_ID, { CURRENT_STAGE: 'CLOSED_SERVICE' });
+  await closeService(app);
+  await app.expectToast('Your entry was not saved.');
+  await expect(app.screen.locator('app-too-late')).toContainText('Moved abroad');
+  await expect(app.field('Add Reason for Non-Service')).toHaveValue('');
 });
 
 test('a designer only looks at the service', async ({ app, backend }) => {

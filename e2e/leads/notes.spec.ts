@@ -227,4 +227,5 @@ test('who may only read a lead sees its notes, and writes none', async ({ app, b
 
   await expect(notes(app)).toContainText('Prefers walnut');
   await expect(app.button('Write a note')).toHaveCount(0);
+  await expect(app.screen).toContainText('You can look at');
 });

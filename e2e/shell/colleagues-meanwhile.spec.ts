@@ -53,7 +53,7 @@ test('what is missing for a step is looked at again before it is refused', async
   await app.expectScreen('DispatchInstructionFormPage');
 
   await app.openLead('ManufacturingDetailPage', instructed);
-  await expect(app.screen).toContainText('Still needed for the dispatch: dispatch instruction.');
+  await expect(app.screen).toContainText('Still needed for the dispatch: 30% payment, dispatch instruction.');
   ORDER_STEPS.instruction(backend.store, instructed);
   await app.button('Initiate Dispatch').click({ force: true });
   await expect(app.button('Initiate Dispatch')).toBeEnabled();

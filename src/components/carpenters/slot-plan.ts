@@ -121,8 +121,9 @@ export class SlotPlan {
     this.select((rows.findLast((row) => row.isNew && row.slot === at.slot) ?? at).day);
     const booked = bookedRows(carpenter, this.planner());
     const isAsBooked = rows.length === booked.length && !rows.some((row) => row.isNew);
-    if (rows.length && !isAsBooked) this.choice.pick(carpenter);
-    else this.choice.unpick();
+    // Also without a row: a cancelled visit has to be sent before another carpenter's is planned.
+    if (isAsBooked) this.choice.unpick();
+    else this.choice.pick(carpenter);
     this.showSelectReason.set(true);
   }
 

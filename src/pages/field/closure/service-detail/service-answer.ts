@@ -1,14 +1,17 @@
 import { installationUpdate } from '@services/records/installation/installation-update';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import type { PictureKind } from '@components/documents/pictures/lead-pictures';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { asItCame } from '@services/requests/reader';
 
-export interface ServiceAnswer {
+const remark = field({ read: () => '', send: () => ({}) });
+/** Only the remarks on the answer given are sent, in a member of their own. */
+export const SERVICE_REMARKS = leadForm({ serviceRemarksEntered: remark, reasonEntered: remark });
+
+interface ServiceAnswer extends EntriesOf<typeof SERVICE_REMARKS> {
   /** Whether the client takes the first service: "Yes" or "No". */
   selectedOption: string;
-  serviceRemarksEntered: string;
-  reasonEntered: string;
 }
 
 const filedAs = (eventType: string): PictureKind => ({
@@ -27,10 +30,9 @@ export const SERVICE_FILES = {
   approval: filedAs('NON_SERVICE_APPROVAL_DOCUMENT'),
 };
 
-export const takesService = (answer: ServiceAnswer) => answer.selectedOption === 'Yes';
-
 export function serviceUpdate(lead: LeadInfo, userId: string, answer: ServiceAnswer): LeadUpdateRequest {
-  const remarks = takesService(answer) ? answer.serviceRemarksEntered.trim() || 'N/A' : answer.reasonEntered;
+  const { selectedOption, serviceRemarksEntered, reasonEntered } = answer;
+  const remarks = selectedOption === 'Yes' ? serviceRemarksEntered.trim() || 'N/A' : reasonEntered;
   const { OWNER_GROUP, EXPECTED_CLOSURE_DATE } = asItCame(lead);
   return {
     ...installationUpdate(lead, userId, {
@@ -39,7 +41,7 @@ export function serviceUpdate(lead: LeadInfo, userId: string, answer: ServiceAns
       OWNER_GROUP,
     }),
     EXPECTED_CLOSURE_DATE,
-    IS_CLIENT_WILLING_TO_TAKE_SERVICE: answer.selectedOption,
+    IS_CLIENT_WILLING_TO_TAKE_SERVICE: selectedOption,
     SERVICE_CLOSED_REMARKS: remarks.replaceAll('\n', ' '),
   };
 }

@@ -10,7 +10,6 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { AppEvents } from '@services/events/app-events';
 import { submitter } from '@services/feedback/submitter';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
@@ -22,7 +21,7 @@ import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { type Needs, toldBy, UNREAD } from '@services/values/needs';
 import { followWrites } from '@services/writes/follow';
-import { SERVICE_FILES, type ServiceAnswer, serviceUpdate, takesService } from './service-answer';
+import { SERVICE_FILES, SERVICE_REMARKS, serviceUpdate } from './service-answer';
 
 type ServiceScreen =
   'CreateMiscOrderPage' | 'MiscOrderListPage' | 'InstallationJobCardPage' | 'QualityCheckPage';
@@ -77,18 +76,14 @@ export class ServiceDetailPage {
     () => this.carpenterVisit.value()?.CARPENTER_ASSIGNED ?? '',
   );
 
-  private readonly answer = signal<ServiceAnswer>({
-    selectedOption: 'Yes',
-    serviceRemarksEntered: '',
-    reasonEntered: '',
-  });
-  // Those who only look can still switch the answer, to see its files.
-  protected readonly form = form(this.answer, ({ serviceRemarksEntered, reasonEntered }) => {
-    for (const text of [serviceRemarksEntered, reasonEntered])
-      disabled(text, { when: () => this.detail.isReadOnly() });
-  });
+  /** Those who only look can still switch it, to see its files. */
+  protected readonly selectedOption = signal('Yes');
+  private readonly remarks = this.detail.draft(SERVICE_REMARKS);
+  protected readonly form = form(this.remarks.entries, (path) =>
+    disabled(path, { when: () => this.detail.isReadOnly() }),
+  );
   protected readonly options = ['Yes', 'No'];
-  protected readonly takesService = computed(() => takesService(this.answer()));
+  protected readonly takesService = computed(() => this.selectedOption() === 'Yes');
   protected readonly fileKind = computed(() => (this.takesService() ? 'feedback' : 'approval'));
   protected readonly needs = computed((): Needs => {
     const kind = this.fileKind();
@@ -100,15 +95,10 @@ export class ServiceDetailPage {
           'an assigned carpenter': toldBy(this.carpenterVisit, this.carpenterAssigned()),
           'the service feedback form': hasFile,
         }
-      : { 'the approval mail': hasFile, 'the reason': this.answer().reasonEntered.trim() };
+      : { 'the approval mail': hasFile, 'the reason': this.remarks.entries().reasonEntered.trim() };
   });
 
   constructor() {
-    const isTyped = () => {
-      const { serviceRemarksEntered, reasonEntered } = this.answer();
-      return !this.detail.isReadOnly() && !!(serviceRemarksEntered + reasonEntered).trim();
-    };
-    askBeforeLeaving(isTyped, { draft: this.answer });
     const loadCarpenter = () =>
       this.carpenterVisit.load(() => this.visitPlans.getCarpenterVisitInfo(this.leadId()));
     onScreenEnter(loadCarpenter);
@@ -116,7 +106,7 @@ export class ServiceDetailPage {
   }
 
   protected OnChangeOfSelectedOption(option: string): void {
-    this.form.selectedOption().value.set(option);
+    this.selectedOption.set(option);
     this.getImages();
   }
 
@@ -132,8 +122,14 @@ export class ServiceDetailPage {
   protected confirmSubmit(): void {
     void this.submit({
       confirm: 'Do you want to close this service?',
-      takesAlong: [this.answer],
-      send: () => this.detail.step((lead) => serviceUpdate(lead, this.user.USERNAME(), this.answer())),
+      takesAlong: [this.remarks],
+      send: () =>
+        this.detail.step((lead, typed) =>
+          serviceUpdate(lead, this.user.USERNAME(), {
+            selectedOption: this.selectedOption(),
+            ...typed(this.remarks),
+          }),
+        ),
       success: 'The service has been closed successfully.',
       done: () => {
         this.events.refreshMenuCounter();

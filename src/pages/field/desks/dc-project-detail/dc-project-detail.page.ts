@@ -27,12 +27,6 @@ import { UserService } from '@services/session/user.service';
 import { dayText, today } from '@services/values/dates';
 import { DcDesignsComponent } from './dc-designs.component';
 
-const DOCUMENT_TABS: DocumentTab[] = [
-  ...REFERENCE_TABS,
-  PROJECT_TAB,
-  { value: 'other', label: 'other documents' },
-];
-
 /** One site at the design centre. Each of its steps gives the site back to the designer, and closes the screen. */
 @Component({
   selector: 'page-dc-project-detail',
@@ -62,7 +56,11 @@ export class DcProjectDetailPage {
   protected readonly hasMoved = whenMoved(this.data);
   protected readonly tabs = DESK_TABS.filter(({ value }) => value !== 'projectDocZip');
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
-  protected readonly documentTabs = DOCUMENT_TABS;
+  protected readonly documentTabs: DocumentTab[] = [
+    ...REFERENCE_TABS,
+    PROJECT_TAB,
+    { value: 'other', label: 'other documents' },
+  ];
   protected readonly selectedChildSegment = signal('captureImage');
   protected readonly designs = new LeadDesigns(() => ({ siteId: this.data().SITE_ID }));
 

@@ -25,12 +25,6 @@ import { DeskOrder } from './desk-order';
 import { orderFacts } from './order-facts';
 import { ProjectInformationPage } from './project-information/project-information.component';
 
-const DOCUMENT_TABS: DocumentTab[] = [
-  ...REFERENCE_TABS,
-  PROJECT_TAB,
-  { value: 'other', label: 'OL documents' },
-];
-
 /** One order at the order-logging desk. A quotation request closes it too: the ERP answers in the list's next row. */
 @Component({
   selector: 'page-ol-order-detail',
@@ -57,7 +51,11 @@ export class OlOrderDetailPage implements OnInit {
   protected readonly facts = computed(() => orderFacts(this.leadInfo()));
   protected readonly tabs = DESK_TABS;
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
-  protected readonly documentTabs = DOCUMENT_TABS;
+  protected readonly documentTabs: DocumentTab[] = [
+    ...REFERENCE_TABS,
+    PROJECT_TAB,
+    { value: 'other', label: 'OL documents' },
+  ];
   protected readonly selectedChildSegment = signal('captureImage');
   protected readonly documents = new LeadDocuments({
     siteId: () => this.data().SITE_ID,

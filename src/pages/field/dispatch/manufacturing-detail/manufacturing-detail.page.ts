@@ -29,11 +29,6 @@ import { ManufacturingGates } from './manufacturing-gates';
 import { dispatchMove, followUpSave } from './manufacturing-requests';
 import { ManufacturingRoutes } from './manufacturing-routes';
 
-const PAYMENT_ROWS = [
-  { from: 'dealer', name: 'Debit From Dealer' },
-  { from: 'customer', name: 'Customer/Dealer Paid To Zivav' },
-] as const;
-
 const FOLLOW_UP = leadForm({ followUpDate: day('FOLLOWUP_DATE', 'FOLLOWUP_DATE_FORMATED') });
 
 /** A lead while its kitchen is made: the designer records the 30% payment, and the supervisor has it dispatched. */
@@ -95,7 +90,10 @@ export class ManufacturingDetailPage {
   private readonly designer = new DesignerDesignation(this.detail.lead);
   protected readonly gates: ManufacturingGates = new ManufacturingGates(this.leadId, this.detail.lead);
   protected readonly routes = new ManufacturingRoutes(this.gates);
-  protected readonly paymentRows = PAYMENT_ROWS;
+  protected readonly paymentRows = [
+    { from: 'dealer', name: 'Debit From Dealer' },
+    { from: 'customer', name: 'Customer/Dealer Paid To Zivav' },
+  ] as const;
   protected readonly salesOrderNo = computed(() => this.detail.lead()?.SO_NUMBER?.replaceAll('|', ', '));
 
   protected readonly minDate = today;

@@ -44,6 +44,7 @@ export class ManufacturingGates {
 
   readonly isSiteReady = computed(() => this.isProjectTypeSmall() || this.isSiteFormFilled());
   readonly needs = computed((): Needs => ({
+    '30% payment': toldBy(this.payment, this.payer()),
     'dispatch instruction': toldBy(this.payment, this.isDispatchInsFilled()),
     'site readiness form': toldBy(this.readiness, this.isSiteReady()),
   }));

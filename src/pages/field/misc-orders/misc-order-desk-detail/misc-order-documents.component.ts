@@ -14,14 +14,6 @@ import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import { REFERENCE_IMAGES, SITE_CONDITION } from './order-files';
 
-const TABS: DocumentTab[] = [
-  { value: 'miscdocument', label: 'Misc Document' },
-  { value: 'captureImage', label: 'Capture reference image' },
-  { value: 'siteImage', label: 'Site measurement images', pictures: SITE_CONDITION },
-  PROJECT_TAB,
-  { value: 'others', label: 'OL documents' },
-];
-
 /** An order's evidence and its lead's documents, to look at. Each tab has its own list, so none shows another's reply. */
 @Component({
   selector: 'app-misc-order-documents',
@@ -54,7 +46,13 @@ export class MiscOrderDocumentsComponent {
     others: this.listOf((row) => this.files.getDocumentImg(row, OTHER_DOCUMENTS)),
   };
 
-  protected readonly tabs = TABS;
+  protected readonly tabs: DocumentTab[] = [
+    { value: 'miscdocument', label: 'Misc Document' },
+    { value: 'captureImage', label: 'Capture reference image' },
+    { value: 'siteImage', label: 'Site measurement images', pictures: SITE_CONDITION },
+    PROJECT_TAB,
+    { value: 'others', label: 'OL documents' },
+  ];
   protected readonly segmentModel = signal('miscdocument');
   /** The planner takes the customer's id for the phone number, and a desk row need not have one. */
   protected readonly plannerSite = computed(() => ({

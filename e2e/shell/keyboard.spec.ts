@@ -1,7 +1,7 @@
 import { seedDispatch } from '../../backend/areas/admin/dispatch/seed.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
 import { day } from '../../backend/dates.ts';
-import { pictureFile, PictureList } from '../support/files.ts';
+import { pictureFile } from '../support/files.ts';
 import { Keys } from '../support/keys.ts';
 import { expect, test } from '../support/test.ts';
 
@@ -69,23 +69,6 @@ test('what is typed as a window opens stands in its first field', async ({ app, 
   await app.openFromMenu('Site Visit');
   await list.act(lead.SITE_ID, 'Move to lost');
   await expect(app.overlay.getByRole('combobox')).toBeFocused();
-});
-
-test('a picture that is deleted leaves the keyboard in its list', async ({ app, backend }) => {
-  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG', PROJECT_TYPE: 'WARDROBE' });
-  await app.signIn('SUPERVISOR');
-  await app.openLead('SiteReadinessFormPage', lead, { projectType: 'WARDROBE' });
-  const evidence = new PictureList(app, 'Upload Site Readiness Evidence');
-  await evidence.choose(pictureFile('floor.png'), pictureFile('wall.png'));
-  const open = evidence.tiles.getByRole('button', { name: /^Open/ });
-  await expect(open).toHaveCount(2);
-  await open.last().press('Enter');
-  await app.button('Delete', app.overlay).press('Enter');
-  await app.button('YES', app.dialog).press('Enter');
-  await expect(open).toHaveCount(1);
-  await expect(app.overlay).toHaveCount(0);
-  await app.page.keyboard.press('Tab');
-  await expect(open).toBeFocused();
 });
 
 test('the orders of a list are chosen with the arrow keys', async ({ app, backend, page }) => {
@@ -169,17 +152,6 @@ test("an approver's day needs no mouse", async ({ app, backend, page }) => {
 
 test.describe('in the administrator build', () => {
   test.use({ settings: { isAdminApp: 1 } });
-
-  test('a step that is refused leaves the keyboard at its button', async ({ app, backend }) => {
-    await app.signInAsAdmin({ DESIGNATION: 'DESIGNER' });
-    await app.open('DesigndetailviewPage', { param1: backend.addSite({ CURRENT_STAGE: 'DESIGN' }) });
-    await app.idle();
-    const button = app.button('Book Kitchen');
-    await button.press('Enter');
-    await app.dialog.getByRole('button', { name: 'OK' }).press('Enter');
-    await expect(app.dialog).toHaveCount(0);
-    await expect(button).toBeFocused();
-  });
 
   test("a supervisor's day needs no mouse", async ({ app, backend, page, sites }) => {
     const site = seedDispatch(backend.store, ['closureDate', 'carpenter']);

@@ -27,7 +27,6 @@ const TOOLKIT: IonicConfig & { useSetInputAPI: boolean } = {
   // Named here, it comes with the app instead of being fetched at the first tap.
   navAnimation: mdTransitionAnimation,
   useSetInputAPI: true,
-  animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
   scrollAssist: false,
   scrollPadding: false,
   // `BackButton` decides what a press does; the toolkit would close overlays before it has looked.

@@ -51,23 +51,12 @@ function isWorthAsking(touched: ReadonlySet<HTMLInputElement>): boolean {
   return filled.length > 1 || filled.some(({ type }) => !['radio', 'checkbox', 'select-one'].includes(type));
 }
 
-/** An element and all around it. */
-const outwards = (element?: HTMLElement | null): HTMLElement[] =>
-  element ? [element, ...outwards(element.parentElement)] : [];
-
 /** Those that are open, the topmost last, and by their keys those that are about to open or to stand. */
 @Injectable({ providedIn: 'root' })
 class AllOverlays {
   list: OpenOverlay[] = [];
   readonly arriving = new Set<Type<unknown> | string>();
   readonly standing = new Set<Type<unknown> | string>();
-  /** What has the keyboard, or had it until it was disabled. */
-  focused?: HTMLElement;
-
-  constructor() {
-    addEventListener('pointerdown', () => (this.focused = undefined), { capture: true });
-    addEventListener('focusin', ({ target }) => (this.focused = target as HTMLElement));
-  }
 }
 
 /**
@@ -99,7 +88,6 @@ export class Overlays {
   async present<Result>(component: Type<unknown>, options: OverlayOptions): Promise<Result | undefined> {
     const { kind, title, key = component } = options;
     const { all } = this;
-    const places = outwards(all.focused);
     if (kind !== 'alert' && this.opener.isLeft()) return undefined;
     // Until it stands, nothing keeps a second tap from opening it again. What a dialog says is said once.
     if ((kind === 'alert' ? all.standing : all.arriving).has(key)) return undefined;
@@ -146,12 +134,6 @@ export class Overlays {
     all.list = [...all.list, ref];
     try {
       await (await created).onDidDismiss();
-      // The toolkit returns to no button that was off as this opened, or has gone with the row that it was to delete.
-      const place = places.find((one) => one.isConnected && one.closest('[data-screen]'));
-      if (place && document.activeElement === document.body) {
-        if (place !== places[0]) place.tabIndex = -1;
-        place.focus({ preventScroll: true });
-      }
       if (!all.list.includes(ref)) return new Promise<never>(() => undefined);
     } finally {
       all.list = all.list.filter((other) => other !== ref);

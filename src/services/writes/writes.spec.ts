@@ -376,16 +376,20 @@ describe('what a write rests on', () => {
     expect(sent).toEqual([times]);
   });
 
-  it('is read again after the next hiccup too, though a failure has ended the first', async () => {
-    const times = [4000, 0, 4000, 500];
+  it.each([
+    ['a failure has ended the first', 'RequestFailure', [4000, 0, 4000, 500]],
+    ['the first has come twice', 'saved', [15_000, 15_000, 15_000, 500]],
+  ])('is read again after the next hiccup too, though %s', async (_, firstEnd, times) => {
     let reads = 0;
     const before = async () => {
       const time = times[reads++];
       await new Promise((resolve) => setTimeout(resolve, time));
       if (!time) throw LOST;
     };
-    expect(await told(recordOf('a', { before }))).toBe('RequestFailure');
-    expect(await told(recordOf('a', { before }))).toBe('saved');
+    const save = (record: string) => ending(recordOf(record, { before }));
+    const ends = save('a').then(async (first) => [first, await save('b')]);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(await ends).toEqual([firstEnd, 'saved']);
     expect(reads).toBe(4);
   });
 

@@ -135,7 +135,7 @@ export class Writes {
   private readonly queues = inject(Queues);
   private readonly changes = inject(Changes);
   private readonly doubts = new Map<string, Doubt>();
-  /** Milliseconds that the last write took to read what it rests on. */
+  /** Milliseconds that the last write took to read what it rests on, unless that was a hiccup too. */
   private usual = 0;
   /** The last write of each kind that was stored. */
   private readonly stored = new Map<string, { record: string; reply: unknown; at: number }>();
@@ -251,7 +251,7 @@ export class Writes {
       const isHiccup = !isAgain && took > SLOW && took > 2 * this.usual;
       // What took long to come, or stood behind a question, may be out of date.
       if (isHiccup || agreed.size !== answers) continue;
-      this.usual = took;
+      this.usual = Math.min(took, 2 * SLOW);
       return { basis };
     }
   }

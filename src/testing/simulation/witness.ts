@@ -78,11 +78,7 @@ export class Witness {
       ...{ no: intents.length + 1, device, lead, kind, record, wants, count, isThere },
       ...{ stored: [], isTold: false, agreed: 0, earlier, most: earlier },
     };
-    intent.isPresent = isThere();
-    // Who enters the same again, since it got no answer, may read that the first try was stored.
-    intent.wasThere =
-      intent.isPresent ||
-      intents.some((one) => one.wasThere && !!deed.wants && entryOf(one) === entryOf(intent));
+    intent.isPresent = intent.wasThere = isThere();
     intents.push(intent);
     return intent;
   }
@@ -93,7 +89,7 @@ export class Witness {
     this.world.say(isSaved ? 'reads that it is SAVED' : `reads "${text}"`);
     if (isSaved) {
       intent.isTold = true;
-      if (!intent.wasThere)
+      if (!this.wasStored(intent))
         this.world.accuse('lost', 'app', `#${no} ${kind} was told as saved, and never stored`);
       return;
     }
@@ -107,6 +103,12 @@ export class Witness {
         this.whyHidden(intent, stored),
         `#${no} ${kind} is stored, and was told as "${text}"`,
       );
+  }
+
+  /** Who enters the same again, since it got no answer, may read that the first try was stored. */
+  private wasStored(intent: Intent): boolean {
+    const isSameEntry = (one: Intent) => Object.keys(one.wants).length && entryOf(one) === entryOf(intent);
+    return this.world.intents.some((one) => one.wasThere && (one === intent || isSameEntry(one)));
   }
 
   /** Why a look can't find a stored record: a colleague has changed it at once, or a late try has stored it again. */

@@ -210,8 +210,7 @@ function jobCard(at: AtSite): Deed | undefined {
   return {
     kind: 'a job card',
     wants: () => ({ comments }),
-    isThere: () =>
-      (wasKept ||= isKept()) && at.written('a job card', 'POST UPDATE_SITE', at.screen.device.name) > 0,
+    isThere: () => (wasKept ||= isKept()) && at.written('a job card', 'POST UPDATE_SITE') > 0,
     step: () =>
       recordAndStep({
         operation: at.get(LoginApiProvider).CreateIJCForm,

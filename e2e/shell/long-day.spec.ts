@@ -169,7 +169,13 @@ test('a new version of the app is told to whoever needs a part of the old one', 
   );
   await app.button('Download Current Page As Excel').click();
   await app.answer('There is a new version of the app. Please reload the page', 'Later');
-  await app.screen.locator('tbody tr').first().click();
+  // The row's own detail may have been fetched ahead.
+  await app.page.evaluate(() => {
+    interface Automation {
+      zivavNavigation: { push(name: string): Promise<void> };
+    }
+    void (window as unknown as Automation).zivavNavigation.push('ReportsPage');
+  });
   await expect(app.dialog).toContainText('There is a new version of the app.');
   await app.page.unrouteAll();
   await app.button('Reload', app.dialog).click();

@@ -31,10 +31,10 @@ async function openWithFiles(app: App, backend: Backend, stray = '') {
 }
 
 test('a list whose read failed is read again before a file is added to it', async ({ app, backend }) => {
-  backend.failNext('PUT image_uploaded');
-  const { kitchen, krf } = await openWithFiles(app, backend);
-  await expect(krf.tiles).toHaveCount(1);
-  await expect(kitchen.tiles).toHaveCount(0);
+  // The three lists are read side by side, in any order.
+  for (let list = 1; list <= 3; list++) backend.failNext('PUT image_uploaded');
+  const { kitchen } = await openWithFiles(app, backend);
+  await expect(app.screen.getByText('This list could not be read.')).toHaveCount(3);
 
   backend.failNext('PUT image_uploaded', 'The store is busy');
   await kitchen.choose(documentFile('wall.pdf'));

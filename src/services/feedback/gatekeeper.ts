@@ -4,22 +4,27 @@ import { Dialogs } from './dialogs';
 import { Loader } from './loader';
 import { OpenView } from './open-view';
 
+type Reason = string | undefined;
+
 /**
- * Gives the function that tells whether something can be done yet, and else says why not. A refusal that rests on a read
- * looks again first, since a colleague may have done what was missing.
+ * Gives the function that tells whether something can be done yet, and else says why not: in an alert, unless `tell` does
+ * it. A refusal that rests on a read looks again first, since a colleague may have done what was missing.
  */
-export function gatekeeper(): (lookup: Retriable, refusal: () => string | undefined) => Promise<boolean> {
+export function gatekeeper(
+  tell?: (reason: string) => unknown,
+): (lookup: Retriable | undefined, refusal: () => Reason | Promise<Reason>) => Promise<boolean> {
   const dialogs = inject(Dialogs);
   const loader = inject(Loader);
   const view = inject(OpenView);
   return async (lookup, refusal) => {
-    const known = refusal();
-    if (!known) return true;
-    const isWanted = loader.untilClosed();
-    await loader.during(Promise.resolve(lookup.retry()));
-    if (view.isLeft() || !isWanted()) return false;
-    const reason = lookup.state() === 'failed' ? known : refusal();
-    if (reason) await dialogs.failureAlert(reason);
+    let reason = await refusal();
+    if (reason && lookup) {
+      const isWanted = loader.untilClosed();
+      await loader.during(Promise.resolve(lookup.retry()));
+      if (view.isLeft() || !isWanted()) return false;
+      if (lookup.state() !== 'failed') reason = await refusal();
+    }
+    if (reason) await (tell ? tell(reason) : dialogs.failureAlert(reason));
     return !reason;
   };
 }

@@ -4,6 +4,7 @@ import { DesignReports } from '@services/design-platform/reports/design-reports'
 import { EtoQuotation } from '@services/design-platform/quotations/eto-quotation';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { ProjectDialogs } from '@services/design-platform/project-dialogs';
+import { gatekeeper } from '@services/feedback/gatekeeper';
 import { Loader } from '@services/feedback/loader';
 import { EACH_TRY, rowSubmitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
@@ -32,6 +33,9 @@ export class DesignActions {
   private readonly user = inject(UserService);
   private readonly submitFor = rowSubmitter();
 
+  /** Tells in a toast why something can't be done. */
+  readonly passes = gatekeeper((reason) => this.toasts.showToast(reason));
+
   private readonly actions: Record<DesignAction, (project: DesignProject) => unknown> = {
     finalizeProject: (project) => this.finalize(project),
     project2DReport: (project) => this.openReport(project, '2DReport'),
@@ -56,11 +60,8 @@ export class DesignActions {
   }
 
   async designService(action: DesignAction, project: DesignProject): Promise<void> {
-    const refuse = async () => this.host.refusals?.[action]?.(project);
-    if (this.host.readAgain && (await refuse())) await this.loader.during(this.host.readAgain());
-    const refusal = await refuse();
-    if (refusal) this.toasts.showToast(refusal);
-    else await this.actions[action](project);
+    const refusal = () => this.host.refusals?.[action]?.(project);
+    if (await this.passes(this.host.lookup, refusal)) await this.actions[action](project);
   }
 
   /** Finalizing stops half-way when only the lead has recorded another design. Then this one can be chosen again. */

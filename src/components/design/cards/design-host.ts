@@ -1,5 +1,6 @@
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
+import type { Retriable } from '@services/requests/lookup';
 import type { IconName } from '../../ui/icon/icons';
 
 export const ACTION_ICONS = {
@@ -54,8 +55,8 @@ export interface DesignHost {
   /** What the menu offers after the two reports. The footer is the same everywhere. */
   menu?: () => readonly DesignAction[];
   refusals?: Partial<Record<DesignAction, Refusal>>;
-  /** Reads what the refusals rest on: others can have done since what was missing. */
-  readAgain?: () => Promise<unknown>;
+  /** What the refusals rest on. It is read again before one is told. */
+  lookup?: Retriable;
   texts?: Partial<typeof DESIGN_TEXTS>;
   /** Whose kitchen a design is, where a list has designs of several leads. */
   ownerOf?: (project: DesignProject) => string;

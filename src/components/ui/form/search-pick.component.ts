@@ -17,6 +17,7 @@ import { IconButtonComponent } from '../icon/icon-button.component';
 import { IconComponent } from '../icon/icon.component';
 import type { IconName } from '../icon/icons';
 import { stepGuard } from './step-guard';
+import { UnreadListComponent } from './unread-list.component';
 
 let nextId = 0;
 
@@ -29,7 +30,7 @@ const fold = (text: string) => text.trim().toLowerCase();
  */
 @Component({
   selector: 'app-search-pick',
-  imports: [IconButtonComponent, IconComponent],
+  imports: [IconButtonComponent, IconComponent, UnreadListComponent],
   templateUrl: './search-pick.component.html',
   styleUrl: './search-pick.component.css',
 })
@@ -117,10 +118,6 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
     }
     this.agreed = this.typed();
     return true;
-  }
-
-  protected async readAgain(retry: () => Promise<Options<Row>>): Promise<void> {
-    this.list.set(await retry());
   }
 
   protected pick(row: Row | undefined): void {

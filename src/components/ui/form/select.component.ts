@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import type { FormValueControl } from '@angular/forms/signals';
 import type { Options } from '@services/requests/master-data';
+import { UnreadListComponent } from './unread-list.component';
 
 export type Option = string | { value: string; label: string };
 
@@ -20,6 +21,7 @@ export function labelled(options: readonly Option[]): { value: string; label: st
 /** A drop-down. A stored value that the options lack, or that came before them, stays chosen. */
 @Component({
   selector: 'app-select',
+  imports: [UnreadListComponent],
   template: `
     <select
       #select
@@ -33,13 +35,8 @@ export function labelled(options: readonly Option[]): { value: string; label: st
         <option [value]="option.value" [selected]="option.value === value()">{{ option.label }}</option>
       }
     </select>
-    @if (list().retry; as retry) {
-      @if (!disabled()) {
-        <p class="muted">
-          The list could not be loaded.
-          <button type="button" class="link" (click)="readAgain(retry)">Try again</button>
-        </p>
-      }
+    @if (list().retry && !disabled()) {
+      <p appUnreadList [(list)]="list"></p>
     }
   `,
   styles: 'option:enabled { color: var(--text); }',
@@ -64,9 +61,5 @@ export class SelectComponent implements FormValueControl<string> {
 
   focus(options?: FocusOptions): void {
     this.box().nativeElement.focus(options);
-  }
-
-  protected async readAgain(retry: () => Promise<Options>): Promise<void> {
-    this.list.set(await retry());
   }
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
@@ -75,10 +75,18 @@ export class HoTechCheckDetailPage {
   });
   protected readonly amounts = new BookedAmounts(this.detail, this.submit);
 
-  /** Whether the tech check has approved the lead. */
-  protected readonly history = new ToldLookup<boolean>();
-  /** Why it has rejected the lead, unless that is answered. */
-  protected readonly rejection = signal('');
+  /** The lead's steps at the tech check. */
+  protected readonly history = new ToldLookup<LeadInfo[]>();
+  protected readonly isApproved = computed(() =>
+    this.history.shown()?.some((step) => step.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED'),
+  );
+  /** The tech check has rejected the lead, and nobody has answered that. */
+  protected readonly isRejected = computed(() => {
+    const last = this.history
+      .shown()
+      ?.findLast(({ LAST_UPDATE_ACTIVITY: it }) => it === REJECTED || it === 'QUERIES');
+    return last?.LAST_UPDATE_ACTIVITY === REJECTED;
+  });
   protected readonly payments = new Lookup<PaymentDetailsRecord[]>();
   protected readonly reads = allOf(this.history, this.payments);
   protected readonly paymentOf = paymentOf;
@@ -89,7 +97,7 @@ export class HoTechCheckDetailPage {
     return this.user.ISADMIN() || (!!lead && MAY_EDIT.designationContainsOwnerGroup(lead, this.user));
   });
   protected readonly needs = computed((): Needs => ({
-    'the approval of the tech check': toldBy(this.history, this.history.shown()),
+    'the approval of the tech check': toldBy(this.history, this.isApproved()),
     ...Object.fromEntries(
       this.legs.map((leg) => [`70% ${leg}`, toldBy(this.payments, paymentOf(this.payments.shown(), leg))]),
     ),
@@ -123,16 +131,10 @@ export class HoTechCheckDetailPage {
     this.consent.foresee(lead);
     // After a save, people type on.
     const isFirst = this.history.shown() === undefined;
-    void this.history.renew(() =>
-      isFirst ? this.loader.during(this.isApproved(lead)) : this.isApproved(lead),
-    );
+    void this.history.renew(() => (isFirst ? this.loader.during(this.stepsOf(lead)) : this.stepsOf(lead)));
   }
 
-  private async isApproved(lead: LeadInfo): Promise<boolean> {
-    const steps = (await this.siteHistory.getSiteHistory(lead))['HO_TECH_CHECK'] ?? [];
-    const last = steps.findLast(({ LAST_UPDATE_ACTIVITY: it }) => it === REJECTED || it === 'QUERIES');
-    const isRejected = last?.LAST_UPDATE_ACTIVITY === REJECTED;
-    this.rejection.set(isRejected ? `rejected this order: "${lead.HO_TECH_REJECTED_REASON ?? ''}".` : '');
-    return steps.some((step) => step.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED');
+  private async stepsOf(lead: LeadInfo): Promise<LeadInfo[]> {
+    return (await this.siteHistory.getSiteHistory(lead))['HO_TECH_CHECK'] ?? [];
   }
 }

@@ -140,7 +140,7 @@ export class LeadDesignsPage implements OnInit {
     marks: () => (this.canAddProject() || isDesigner(this.user) ? 'finalizing' : 'none'),
     menu: () => this.menu(),
     refusals: designRefusals(() => this.situation()),
-    readAgain: () => this.loaded.load(),
+    lookup: this.loaded,
     tapped: (project) =>
       this.projectDialogs.displayDesignInfo(
         project,
@@ -175,9 +175,7 @@ export class LeadDesignsPage implements OnInit {
   }
 
   protected async startFromScratch(lead: LeadInfo): Promise<void> {
-    if (plannerRefusal(this.situation())) await this.loader.during(this.loaded.load());
-    const refusal = plannerRefusal(this.situation());
-    if (refusal) return this.toasts.showToast(refusal);
+    if (!(await this.actions.passes(this.loaded, () => plannerRefusal(this.situation())))) return;
     const options = await this.loader.during(this.designingOptions(lead));
     if (options) await this.planner.openFromScratch(lead, options);
     else this.toasts.showToast('Failed to fetch order type codes list required for SQ generation.!!');

@@ -133,18 +133,22 @@ export class App {
     }
   }
 
-  /** Waits until the loader has gone. */
+  /** Waits until the loader has gone, which a tap may not have drawn yet. */
   async settle(): Promise<void> {
+    await this.drawn();
     await expect(this.loader).toHaveCount(0);
   }
 
   /** Waits until nothing is on its way, also what loads without the loader. */
   async idle(): Promise<void> {
-    for (let quiet = 0; quiet < 3; quiet = this.underWay.size ? 0 : quiet + 1)
-      await this.page.evaluate(
-        () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 30))),
-      );
+    for (let quiet = 0; quiet < 3; quiet = this.underWay.size ? 0 : quiet + 1) await this.drawn();
     await this.settle();
+  }
+
+  private drawn(): Promise<unknown> {
+    return this.page.evaluate(
+      () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve, 30))),
+    );
   }
 
   button(name: string, within = this.screen): Locator {

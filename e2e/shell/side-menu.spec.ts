@@ -67,6 +67,7 @@ test("a late refresh of the counters doesn't undo a dealer switch", async ({ app
 test('the logout leaves nothing of the last user behind', async ({ app, backend }) => {
   await app.signIn('DESIGNER');
   await app.openFromMenu('Lead Capture');
+  await app.expectScreen('LeadCaptureListPage');
 
   backend.failNext('zivav_logout', 'Try again later');
   for (const fails of [true, false]) {

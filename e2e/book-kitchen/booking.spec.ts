@@ -190,6 +190,7 @@ test('a bypass keeps the words of an "Others" finish, and nothing mistyped is se
   const followUp = app.field('Follow-up Date');
   await followUp.fill('soon');
   await app.button('Bypass Tech Check').click();
+  await expect(app.screen).toContainText('Please enter a day');
   await expect(followUp).toBeFocused();
   await followUp.fill(day(3));
   await app.button('Bypass Tech Check').click();

@@ -152,6 +152,9 @@ test('a lead that is still being sent from a form that was left is not made twic
   await app.expectScreen('DashboardPage');
 
   await app.open('CreateLeadPage');
+  // The customer is stored by now, and comes in beside what is typed.
+  await app.field('Client Number').fill('9000000001');
+  await expect(app.field('Customer Name')).toHaveValue('Asha Rao');
   await fill();
   await app.button('Submit').click();
   await expect(app.loader).toBeVisible();

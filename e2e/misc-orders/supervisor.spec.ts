@@ -287,7 +287,8 @@ test('the past orders are searched, also with one that has no products', async (
   await app.button('Try again').click();
   await expect(orders(app)).toContainText(['Reason: The part was found', '', 'Base shutter']);
   await app.field('Search').fill('so_number');
-  await expect(orders(app)).toContainText([String(MISC_ORDER_ID)]);
+  await expect(orders(app)).toHaveCount(1);
+  await expect(orders(app)).toContainText(String(MISC_ORDER_ID));
   await orders(app).click();
   expect(await linkOpenedBy(app.button(`Download So No-${SO_NO}`))).toContain('packing-list');
   await app.button('Back').click();

@@ -221,6 +221,7 @@ test('a visit that was found on another day says that it moves', async ({ app, b
   plans.push({ ...own, SITE_ID: lead.SITE_ID, VISIT_DATE_FROM: day(3), VISIT_DATE_TO: day(3) });
   await openPlanner(app);
   await list.searchBox.fill('zubin');
+  await expect(app.button('Edit')).toHaveCount(1);
   await app.button('Edit').click();
   const [from, to] = [3, 0].map((days) => format(noon(days), 'dd-MMM-yyyy'));
   await expect(app.screen).toContainText(`This visit is planned for ${from}. "Submit" moves it to ${to}.`);

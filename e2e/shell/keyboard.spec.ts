@@ -95,8 +95,10 @@ test('a list that has loaded, and a search that finds nothing, are said', async 
   await app.openFromMenu('Site Visit');
   await expect(said).toHaveText(/^(\d+ entr|1–)/);
   for (const search of ['zzzz', 'yyyy']) {
+    const answer = backend.holdNext('getleadsite_list');
     await list.search(search);
     await expect(said).toHaveText('');
+    answer();
     await expect(said).toHaveText('No Data Found');
   }
 });

@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test';
+import { expect, type Locator } from '@playwright/test';
 import type { App } from './app.ts';
 
 /** The administrator build's month planners and their visit forms. */
@@ -16,6 +16,13 @@ export class VisitPlanner {
   /** The shown month's day of this number. */
   day(number: number): Locator {
     return this.app.screen.getByRole('button', { name: new RegExp(`^\\w+ ${number}, \\d{4}`) });
+  }
+
+  async turnToNextMonth(): Promise<void> {
+    const month = this.app.screen.getByRole('group', { name: 'Calendar' }).getByRole('heading');
+    const before = await month.innerText();
+    await this.app.button('Next month').click();
+    await expect(month).not.toHaveText(before);
   }
 
   async chooseSite({ SITE_ID }: { SITE_ID: string }): Promise<void> {

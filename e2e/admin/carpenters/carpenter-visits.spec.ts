@@ -21,7 +21,7 @@ inBothForms(() => {
     await app.openFromMenu('My Carpenter');
     await app.step('Schedule Carpenter Visit').click();
     await app.settle();
-    await app.button('Next month').click();
+    await planner.turnToNextMonth();
     await planner.day(14).click();
     await app.button('Plan a visit').click();
     await app.expectScreen('CreatecarpentervisitPage');
@@ -61,7 +61,7 @@ inBothForms(() => {
     await app.expectScreen('CarpentervisitplannerPage');
     await expect(app.page.locator('[data-screen=CreatecarpentervisitPage]')).toHaveCount(0);
     await app.settle();
-    await app.button('Next month').click();
+    await planner.turnToNextMonth();
     await expect(planner.day(14)).toHaveAccessibleName(/has visits/);
     await expect(planner.day(15)).not.toHaveAccessibleName(/has visits/);
     await planner.day(17).click();

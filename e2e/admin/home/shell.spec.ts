@@ -85,13 +85,13 @@ test('the side menu leads to every area, and first to the stages in the order of
   await app.signInAsAdmin();
   const entries = app.menu.getByRole('button');
   await app.button('Menu').click();
-  const titles = await entries.allInnerTexts();
   // prettier-ignore
-  expect(titles).toEqual([
+  const titles = [
     'Lead Capture', 'Site Visit', 'Design', 'Book Kitchen', 'D&O Approval', 'Order Logging', 'Manufacturing',
     'Dispatch', 'Installations', 'Site Closure', 'Services And Complaints',
     'Misc Ordering', 'My Sites', 'My Carpenter', 'Notifications', 'Logout',
-  ]);
+  ];
+  await expect(entries).toHaveText(titles);
   await app.menu.press('Escape');
 
   // The menu is the only way out of a list whose read hangs.

@@ -29,8 +29,8 @@ export class BookingScreen {
   private readonly user = inject(UserService);
 
   readonly options = new BookingOptions();
-  /** Gates read its `value`; what is only shown reads `state`, which stays while the history is read again. */
   readonly history = new ToldLookup<BookingState>();
+  /** Stays while the history is read again after a save, so that the next step needn't wait. */
   readonly state = this.history.shown;
   private readonly table = bookingForm(this.state);
   readonly drawings;
@@ -77,7 +77,7 @@ export class BookingScreen {
   }
 
   needsForSend(lead: LeadInfo): Needs {
-    const siteCheckDate = this.history.value()?.TECH_SITE_CHECK_DATE_SUPERVISOR ?? NOT_YET_CONFIRMED;
+    const siteCheckDate = this.state()?.TECH_SITE_CHECK_DATE_SUPERVISOR ?? NOT_YET_CONFIRMED;
     return needsForSend(this.booking(), lead, {
       ownerShipFlag: this.ownerShipFlag(),
       isSiteCheckConfirmed: toldBy(this.history, siteCheckDate !== NOT_YET_CONFIRMED),

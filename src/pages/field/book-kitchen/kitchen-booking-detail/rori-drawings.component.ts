@@ -23,7 +23,7 @@ import type { BookingScreen } from './booking-screen';
       (chosen)="drawings().uploadFiles(lead(), $event)"
       (photoWanted)="drawings().takePhoto(lead())"
     >
-      @if (drawings().imageArray.value(); as rows) {
+      @if (drawings().imageArray.shown(); as rows) {
         <div class="tiles">
           @for (row of rows; track $index; let position = $index) {
             @for (link of row.COMMENT_DETAILS.ATTACHMENT_URL; track $index) {

@@ -28,7 +28,7 @@ export class RoriDrawings {
   readonly imageArray = new Lookup<CommentRecord[]>();
   /** The day of the last row, or empty. */
   readonly ACTUAL_VISIT_DATE = computed(() =>
-    backEndDate(this.imageArray.value()?.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP),
+    backEndDate(this.imageArray.shown()?.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP),
   );
 
   constructor(private readonly leadId: () => string) {
@@ -39,7 +39,7 @@ export class RoriDrawings {
   async getImageComments(): Promise<void> {
     const filedBy = (COMMNENTED_BY_DESIGNATION: string) =>
       this.comments.findComments({ BLOCK_ID: this.leadId(), ...DRAWING, COMMNENTED_BY_DESIGNATION });
-    await this.imageArray.load(async () => {
+    await this.imageArray.renew(async () => {
       const lists = await Promise.all(SUPERVISORS.map(filedBy));
       return lists.sort((one, other) => lastStamp(one).localeCompare(lastStamp(other))).flat();
     });

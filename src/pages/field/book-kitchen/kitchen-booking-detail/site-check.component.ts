@@ -37,6 +37,6 @@ export class SiteCheckComponent {
   );
   protected readonly visitDate = computed(() => {
     const { imageArray, ACTUAL_VISIT_DATE } = this.screen().drawings;
-    return imageArray.value() ? dayText(ACTUAL_VISIT_DATE()) || 'Not yet visited' : '–';
+    return imageArray.shown() ? dayText(ACTUAL_VISIT_DATE()) || 'Not yet visited' : '–';
   });
 }

@@ -28,13 +28,13 @@ export class DesignGates {
   private readonly totalProjectsCount = new Lookup<number>();
 
   readonly dcState = new ToldLookup<DcState>();
-  readonly validationMessage = this.dcState.value;
+  readonly validationMessage = this.dcState.shown;
   readonly isValidationCompleted = computed(() => isValidationCompleted(this.validationMessage()));
 
   readonly design = new Lookup<{ project?: DesignProject; isVerified: boolean }>();
-  readonly finalizedProjInfo = computed(() => this.design.value()?.project);
+  readonly finalizedProjInfo = computed(() => this.design.shown()?.project);
   readonly isDocumentUploaded = computed(() => !!this.finalizedProjInfo());
-  readonly isFinaizedProjectVerified = computed(() => !!this.design.value()?.isVerified);
+  readonly isFinaizedProjectVerified = computed(() => !!this.design.shown()?.isVerified);
 
   load(lead: LeadInfo): void {
     void this.dcState.renew(() => this.dcStates.of(lead));

@@ -42,8 +42,8 @@ export class RequiredDocuments {
   private readonly user = inject(UserService);
 
   readonly lookup = new Lookup<{ project?: DesignProject; missing: string }>();
-  readonly finalizedProjInfo = computed(() => this.lookup.value()?.project);
-  readonly docErrorMessage = computed(() => this.lookup.value()?.missing);
+  readonly finalizedProjInfo = computed(() => this.lookup.shown()?.project);
+  readonly docErrorMessage = computed(() => this.lookup.shown()?.missing);
   readonly isDocumentUploaded = computed(() => this.docErrorMessage() === '');
 
   async checkActiveProjectStatus(siteId: string, sourceOfLead: string | undefined): Promise<void> {

@@ -57,9 +57,7 @@ export class LeadQuotationDetailPage {
   private readonly workingDealer = computed(() => this.dealerCode() || this.user.DEALER_CODE());
 
   protected readonly documents = new RequiredDocuments();
-  protected readonly detail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.workingDealer,
+  protected readonly detail = new LeadDetail(this.leadId, this.workingDealer, {
     stages: ['LEAD_CREATION'],
     mayEdit: MAY_EDIT.designationContainsOwnerGroup,
     customerFields: 'all',

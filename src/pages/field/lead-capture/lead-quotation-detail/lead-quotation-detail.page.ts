@@ -101,10 +101,7 @@ export class LeadQuotationDetailPage {
         void this.documents.checkActiveProjectStatus(this.leadId(), this.sourceOfLead());
     });
     // A design that was finalized after its screen had been left.
-    followWrites(
-      () => DESIGNS,
-      () => this.documents.finalizedProjInfo() || this.documents.lookup.retry(),
-    );
+    followWrites(DESIGNS, () => this.documents.finalizedProjInfo() || this.documents.lookup.retry());
   }
 
   protected needsForBooking(lead: LeadInfo): Needs {

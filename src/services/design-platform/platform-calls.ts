@@ -6,7 +6,7 @@ import { type Write, Writes } from '../writes/writes';
 import { granted, ifGranted, isTokenExpired, withReason } from './platform-replies';
 import { PlatformTokens } from './platform-tokens';
 
-/** A list that shows the designs of several leads follows this: `followWrites(() => DESIGNS, …)`. */
+/** A list that shows the designs of several leads follows this: `followWrites(DESIGNS, …)`. */
 export const DESIGNS = 'designs';
 
 /**

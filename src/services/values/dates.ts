@@ -126,12 +126,12 @@ const NAMED_MONTH = 'dd-MMM-yyyy';
 export const shownDay = (value: DateValue) => writeDate(value, NAMED_MONTH);
 
 /** What a screen shows in place of a date that can't be read: the text as it came, unless that stands for none. */
-const asItCame = (value: DateValue) =>
+const unreadText = (value: DateValue) =>
   value instanceof Date || isAbsent(value) || /^0000/.test(value) ? '' : String(value);
 
 /** "05-03-2024": a day that a service sent, whatever its spelling. In the administrator build "05-Mar-2024". */
 export const dayText = (value: DateValue, month: 'number' | 'name' = 'number') =>
-  writeDate(value, month === 'name' ? NAMED_MONTH : 'dd-MM-yyyy') || asItCame(value);
+  writeDate(value, month === 'name' ? NAMED_MONTH : 'dd-MM-yyyy') || unreadText(value);
 
 /** "05-03-2024 02:07 PM", and of a value without a time the day alone. */
 export const momentText = (value: DateValue) =>

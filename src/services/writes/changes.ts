@@ -6,7 +6,7 @@ import { Queues } from './queues';
 /** A lead's number, or the name of a list. */
 export type Subject = string | number;
 
-/** What lists or counts leads follows this: `followWrites(() => LEADS, …)`. Any of them can join or leave a list. */
+/** What lists or counts leads follows this: `followWrites(LEADS, …)`. Any of them can join or leave a list. */
 export const LEADS = 'leads';
 
 /** Milliseconds. Whoever is back sooner has only looked something up elsewhere. */

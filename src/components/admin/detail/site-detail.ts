@@ -105,10 +105,7 @@ export class SiteDetail {
       if (PLACE.some((member) => member in change && change[member] !== site[member]))
         this.moveStored.set(true);
     });
-    followWrites(
-      () => this.site().SITE_ID,
-      () => !this.hasMovedOn() && this.reload(),
-    );
+    followWrites(this.site, () => !this.hasMovedOn() && this.reload());
   }
 
   /**

@@ -37,7 +37,7 @@ export class FoundSites {
 
   constructor() {
     const readAgain = () => this.latest && this.readAgain(this.latest);
-    followWrites(() => LEADS, readAgain);
+    followWrites(LEADS, readAgain);
     onScreenEnter(readAgain);
   }
 

@@ -75,10 +75,7 @@ export class StageListComponent {
 
   constructor() {
     onScreenEnter(() => this.getNewQuery());
-    followWrites(
-      () => LEADS,
-      () => this.getNewQuery(),
-    );
+    followWrites(LEADS, () => this.getNewQuery());
     onBack(() => this.goBack());
     // What has left the stage goes at once: the list can't always be read again.
     onLeadStored((change) =>

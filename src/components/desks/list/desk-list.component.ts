@@ -88,10 +88,7 @@ export class DeskListComponent<Row> {
       if (takesAway) rows.remove((row) => takesAway(change, row));
     });
     // Also when a step was turned down, or its reply comes after its modal or its detail screen was left.
-    followWrites(
-      () => LEADS,
-      () => this.desk().rows.getAllLeads(),
-    );
+    followWrites(LEADS, () => this.desk().rows.getAllLeads());
   }
 
   protected scrollToTop(): void {

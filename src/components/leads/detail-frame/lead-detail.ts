@@ -35,8 +35,6 @@ export const MAY_EDIT = {
 } satisfies Record<string, EditRule>;
 
 interface LeadDetailSettings {
-  leadId: Signal<string>;
-  dealerCode: Signal<string>;
   /**
    * The stages that the screen works on. Back from the next list, or from an old notification, it can meet a
    * lead that has moved on; that is only shown, since a step would blank later values or move the lead back.
@@ -86,8 +84,12 @@ export class LeadDetail {
   /** What was typed before the lead went to somebody else. */
   readonly dropped = signal<readonly ShownEntry[]>([]);
 
-  constructor(private readonly settings: LeadDetailSettings) {
-    this.source = new LoadedLead(settings.leadId, settings.dealerCode, () => this.read());
+  constructor(
+    leadId: Signal<string>,
+    private readonly dealerCode: Signal<string>,
+    private readonly settings: LeadDetailSettings,
+  ) {
+    this.source = new LoadedLead(leadId, dealerCode, () => this.read());
     onScreenEnter(() => this.getLeadByID());
     this.customer = this.draft(CUSTOMER_DETAILS, "the customer's details");
     this.customerForm = form(this.customer.entries, (path) => {
@@ -132,12 +134,12 @@ export class LeadDetail {
 
   async updateCustomerDetail(lead: LeadInfo): Promise<void> {
     if (!this.customer.hasChanged()) return this.segmentChanged('todo');
-    const { dealerCode, customerFields } = this.settings;
+    const { customerFields } = this.settings;
     await this.submit({
       checks: customerChecks(this.customer.entries(), customerFields),
       send: () =>
         this.customers.update(lead, (current) =>
-          customerUpdate(current, dealerCode(), this.customer.mergedWith(current), customerFields),
+          customerUpdate(current, this.dealerCode(), this.customer.mergedWith(current), customerFields),
         ),
       toast: 'Customer Detail Updated Successfully.',
       done: (stored) => {

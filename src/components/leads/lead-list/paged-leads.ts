@@ -40,7 +40,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
       },
     });
     followWrites(
-      () => LEADS,
+      LEADS,
       () => this.reload({ withLoader: false }),
       // Who has scrolled far would lose the place.
       () => isPlatformNative && this.currentPage() > 1,

@@ -17,7 +17,7 @@ import {
   visitQuery,
 } from './visit-plan-record';
 
-/** A planner, which shows the visits of all sites, follows this: `followWrites(() => VISITS, …)`. */
+/** A planner, which shows the visits of all sites, follows this: `followWrites(VISITS, …)`. */
 export const VISITS = 'visits';
 
 /** The loader's text while the visits of a kind are read. */

@@ -14,6 +14,7 @@ import { type Held, isAbsent, textOf } from '../../values/held';
 import { Changes, LEADS } from '../../writes/changes';
 import { JustRead } from '../../writes/just-read';
 import { onlyOne, type Presence } from '../../writes/only-one';
+import type { Attempt } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import { historyRows } from './site-history';
 import { UPDATING_SITES } from './site-looks';
@@ -26,6 +27,12 @@ type Gate = NonNullable<SiteStep['gate']>;
 
 /** For a step that takes more from the site than its own values. */
 export type StepOn = (site: SiteRecord) => SiteStep;
+
+/** The site as it is stored right before a step, and the step on that. */
+interface Basis {
+  site: SiteRecord;
+  step: SiteStep;
+}
 
 /** What a step would change back, although it sets nothing but what the person has `seen`. */
 function changedSince(seen: SiteRecord, site: SiteRecord, { sets = {}, shown }: SiteStep): SiteUpdateRecord {
@@ -81,72 +88,37 @@ export class Sites {
     look?: RequestOptions,
     late?: (moved: SiteRecord) => unknown,
   ): Promise<SiteRecord> {
-    const enteredOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
-    const { activity, form, restsOn, gate, question } = enteredOn(seen);
-    let known = this.known.get(seen) ?? seen;
-    const stepOn = (site: SiteRecord): SiteStep => {
-      const entered = enteredOn(site);
-      return { ...entered, sets: { ...entered.sets, ...changedSince(known, site, entered) } };
-    };
-    const bodyOf = (read: SiteRecord) => {
-      const site = asItCame(read);
-      return siteUpdate(site, this.user.stored(), stepOn(site));
-    };
-    let site = seen;
-    const leaves = () => {
-      const { activity, sets } = stepOn(site);
-      return {
-        ...(form === 'lost' && { STATUS: 'LOST' }),
-        ...sets,
-        SITE_ID: site.SITE_ID,
-        LAST_UPDATE_ACTIVITY: activity,
-      };
-    };
-    await this.store<SiteRecord>(
+    const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
+    const bodyOf = ({ site, step }: Basis) => siteUpdate(asItCame(site), this.user.stored(), step);
+    const leaves = ({ site, step: { activity, form, sets } }: Basis) => ({
+      ...(form === 'lost' && { STATUS: 'LOST' }),
+      ...sets,
+      SITE_ID: site.SITE_ID,
+      LAST_UPDATE_ACTIVITY: activity,
+    });
+    let basis: Basis = { site: seen, step: stepOn(asItCame(seen)) };
+    const moved = (): SiteRecord => ({ ...basis.site, ...leaves(basis) });
+    await this.store<Basis>(
       seen.SITE_ID,
       {
         kind: 'lead',
-        operation: this.operationOf(form),
-        record: changeBy(siteReader, bodyOf(seen), seen),
+        operation: this.operationOf(basis.step.form),
+        record: changeBy(siteReader, bodyOf(basis), seen),
         another: 'replaces',
-        before: async ({ ask, isCorrection }) => {
-          const { SITE_ID, CURRENT_STAGE } = seen;
-          const history = gate && this.history(seen);
-          // Its failure is told below.
-          history?.catch(() => undefined);
-          // The pending amount follows the move to dispatch, and is sent with the stage from before it.
-          if (form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH')
-            site = { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE };
-          else site = await this.stillWhere(seen, restsOn, isCorrection ? activity : undefined);
-          // The gate can be shut by the person's own first try, which this corrects.
-          const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === activity;
-          if (history && !isOwn) this.pass(gate, await history, site);
-          if (isOwn) known = site;
-          const changed = Object.entries(changedSince(known, site, enteredOn(site)));
-          const texts = changed
-            .map(([name, value]) => (name.includes('DATE') ? shownDay(`${value}`) : textOf(value)))
-            .filter(Boolean);
-          const asked = confirmationOf(texts) ?? question?.(site);
-          if (!asked) return site;
-          await ask(asked).catch((no: unknown) => {
-            this.known.set(seen, site);
-            throw no;
-          });
-          return site;
-        },
+        before: async (attempt) => (basis = await this.basisOf(seen, stepOn, attempt)),
         bodyOf,
         find: async (before) => {
           const now = await this.current(seen);
           const steps = async () =>
-            (await this.history(before)).flatMap((part) => Object.values(part).flat());
-          return isStepStored(siteReader, bodyOf(before), before, now, steps);
+            (await this.history(before.site)).flatMap((part) => Object.values(part).flat());
+          return isStepStored(siteReader, bodyOf(before), before.site, now, steps);
         },
         leaves,
-        late: late && (() => late({ ...site, ...leaves() })),
+        late: late && (() => late(moved())),
       },
       { ...UPDATING_SITES, ...look },
     );
-    return { ...site, ...leaves() };
+    return moved();
   }
 
   /**
@@ -165,6 +137,36 @@ export class Sites {
   /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */
   onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>, restsOn: RestsOn = []) {
     return onlyOne(this.changes, seen.SITE_ID, () => this.stillWhere(seen, restsOn), presence);
+  }
+
+  /** Reads the site for a step, which a shut gate turns down. Asks before the step replaces what the person can't have seen. */
+  private async basisOf(seen: SiteRecord, stepOn: StepOn, { ask, isCorrection }: Attempt): Promise<Basis> {
+    const { activity, form, restsOn, gate, question } = stepOn(seen);
+    const { SITE_ID, CURRENT_STAGE } = seen;
+    const history = gate && this.history(seen);
+    // Its failure is told below.
+    history?.catch(() => undefined);
+    // The pending amount follows the move to dispatch, and is sent with the stage from before it.
+    const site =
+      form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH'
+        ? { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE }
+        : await this.stillWhere(seen, restsOn, isCorrection ? activity : undefined);
+    // What this corrects is the person's own first try. That can have shut the gate, and is no news.
+    const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === activity;
+    if (history && !isOwn) this.pass(gate, await history, site);
+    const came = asItCame(site);
+    const step = stepOn(came);
+    const newer = isOwn ? {} : changedSince(this.known.get(seen) ?? seen, came, step);
+    const texts = Object.entries(newer)
+      .map(([name, value]) => (name.includes('DATE') ? shownDay(`${value}`) : textOf(value)))
+      .filter(Boolean);
+    const asked = confirmationOf(texts) ?? question?.(site);
+    if (asked)
+      await ask(asked).catch((no: unknown) => {
+        this.known.set(seen, site);
+        throw no;
+      });
+    return { site, step: { ...step, sets: { ...step.sets, ...newer } } };
   }
 
   private pass([stage, checks]: Gate, history: SiteHistoryBundle, site: SiteRecord): void {

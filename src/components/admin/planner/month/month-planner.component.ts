@@ -63,10 +63,7 @@ export class MonthPlannerComponent {
   constructor() {
     const rules = inject(BackRules);
     onBack(() => rules.askForHome('NotificationPage'));
-    followWrites(
-      () => VISITS,
-      () => this.load(),
-    );
+    followWrites(VISITS, () => this.load());
     onScreenEnter(() => {
       this.selected.set(this.settings().calendar.month.dayOf(Number(today().slice(-2))));
       return this.load();

@@ -65,10 +65,7 @@ export class ManagecarpenterPage {
   constructor() {
     saysCount(() => this.carpenterList()?.length);
     onScreenEnter(() => this.getCarpenters());
-    followWrites(
-      () => CARPENTERS,
-      () => this.getCarpenters(),
-    );
+    followWrites(CARPENTERS, () => this.getCarpenters());
   }
 
   protected async getCarpenters(): Promise<void> {

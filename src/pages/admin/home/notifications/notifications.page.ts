@@ -23,7 +23,7 @@ import { isLost } from '@services/records/leads/lead-changes';
 import { stageName } from '@services/records/leads/stage-names';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
-import { followWrites } from '@services/writes/follow';
+import { followWrites, OTHERS } from '@services/writes/follow';
 import { NotificationCardComponent } from './notification-card.component';
 
 type Kind = 'Focused' | 'Others';
@@ -84,10 +84,7 @@ export class NotificationPage {
       this.tab.set('Focused');
       return this.getNotificationFocused();
     });
-    followWrites(
-      () => undefined,
-      () => this.getNotificationFocused(),
-    );
+    followWrites(OTHERS, () => this.getNotificationFocused());
   }
 
   protected async getNotificationFocused(): Promise<void> {

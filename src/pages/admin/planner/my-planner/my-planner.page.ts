@@ -74,10 +74,7 @@ export class MyPlannerPage {
   constructor() {
     const rules = inject(BackRules);
     onBack(() => rules.askForHome('DispatchPage'));
-    followWrites(
-      () => VISITS,
-      () => this.getNow(),
-    );
+    followWrites(VISITS, () => this.getNow());
     onScreenEnter(() => this.getNow());
   }
 

@@ -65,9 +65,7 @@ export class HoTechCheckDetailPage {
   private readonly handOn = nextTeamStep(this.submit, () => this.detail.hasMovedOn());
 
   protected readonly user = inject(UserService);
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: ['HO_TECH_CHECK'],
     mayEdit: MAY_EDIT.everybody,
     customerFields: 'namesAndAlternateEmail',

@@ -51,9 +51,7 @@ export class BookingScreen {
 
   constructor(leadId: Signal<string>, dealerCode: Signal<string>) {
     this.drawings = new RoriDrawings(leadId);
-    this.detail = new LeadDetail({
-      leadId,
-      dealerCode,
+    this.detail = new LeadDetail(leadId, dealerCode, {
       stages: ['BOOK_KITCHEN'],
       mayEdit: MAY_EDIT.everybody,
       customerFields: 'namesAndAlternateEmail',

@@ -68,10 +68,7 @@ export class MyCarpentersPage {
 
   constructor() {
     saysCount(() => this.carpenterList().length);
-    followWrites(
-      () => CARPENTERS,
-      () => this.lookup.retry(),
-    );
+    followWrites(CARPENTERS, () => this.lookup.retry());
     onScreenEnter(() => this.getCarpenterList());
   }
 

@@ -56,9 +56,7 @@ export class ServiceDetailPage {
   private readonly submit = submitter();
   private readonly back = screenCloser();
 
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: ['IN_SERVICE', 'CLOSED'],
     mayEdit: MAY_EDIT.allButDesigners,
     customerFields: 'names',

@@ -38,9 +38,7 @@ export class SiteClosureDetailPage {
   private readonly back = screenCloser();
 
   protected readonly work = new ClosingWork(this.leadId);
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: ['SITE_CLOSURE'],
     mayEdit: MAY_EDIT.allButDesigners,
     customerFields: 'names',

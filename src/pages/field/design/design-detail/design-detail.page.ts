@@ -55,9 +55,7 @@ export class DesignDetailPage {
 
   protected readonly gates = new DesignGates();
   protected readonly finishTypes = new FinishTypes();
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: ['DESIGN'],
     mayEdit: MAY_EDIT.designationIsOwnerGroup,
     decidesAnew: true,

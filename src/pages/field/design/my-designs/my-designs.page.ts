@@ -95,10 +95,7 @@ export class MyDesignsPage implements OnInit {
 
   constructor() {
     onAppEvent('iFrameClosed', () => this.designs.reload());
-    followWrites(
-      () => DESIGNS,
-      () => this.designs.reload(),
-    );
+    followWrites(DESIGNS, () => this.designs.reload());
   }
 
   ngOnInit(): void {

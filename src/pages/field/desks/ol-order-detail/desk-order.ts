@@ -25,7 +25,7 @@ import { backEndDate } from '@services/values/dates';
 import { mergeEntries } from '@services/values/merge';
 import { toldBy } from '@services/values/needs';
 import { Changes } from '@services/writes/changes';
-import { followWrites } from '@services/writes/follow';
+import { followWrites, OTHERS } from '@services/writes/follow';
 import { ErpQuotation } from './erp-quotation';
 import { needsForOrder, openPoints } from './order-rules';
 import { SoDocuments } from './so-documents';
@@ -100,7 +100,7 @@ export class DeskOrder {
     );
     // The ERP answers in the desk's list alone.
     followWrites(
-      () => undefined,
+      OTHERS,
       () => openPoints(this.row(), this.isQuotationRequested()).length && this.readAnswers(),
     );
     const asks = (name: string, draft: object, exist: () => boolean) =>

@@ -56,9 +56,7 @@ export class DispatchDetailPage {
   /** The older channel needs neither closure date nor carpenter nor delivery. */
   protected readonly skipsGates = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR']);
 
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: ['DISPATCH'],
     mayEdit: MAY_EDIT.allButDesigners,
     customerFields: 'names',

@@ -79,9 +79,7 @@ export class ManufacturingDetailPage {
   protected readonly maySave = this.isDesigner || this.user.ISADMIN();
   protected readonly mayDispatch = this.isSupervisor || this.user.ISADMIN();
 
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: ['ORDER_LOG'],
     mayEdit: MAY_EDIT.everybody,
     customerFields: 'names',

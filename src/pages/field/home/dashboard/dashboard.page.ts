@@ -79,13 +79,10 @@ export class DashboardPage {
       if (this.isSearchEnabled()) void this.leadList.retry();
       return this.getDashboard();
     });
-    followWrites(
-      () => LEADS,
-      () => {
-        if (this.isSearchEnabled()) void this.leadList.retry();
-        void this.readFigures();
-      },
-    );
+    followWrites(LEADS, () => {
+      if (this.isSearchEnabled()) void this.leadList.retry();
+      void this.readFigures();
+    });
   }
 
   protected getDashboard(): Promise<void> {

@@ -75,10 +75,7 @@ export class MyFavouritesPage {
 
   constructor() {
     onScreenEnter(() => this.getFavouriteList());
-    followWrites(
-      () => LEADS,
-      () => this.lookup.retry(),
-    );
+    followWrites(LEADS, () => this.lookup.retry());
   }
 
   /** Some stages have nothing to open here. */

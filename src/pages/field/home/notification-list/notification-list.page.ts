@@ -14,7 +14,7 @@ import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
 import { convertTimeStamp } from '@services/values/dates';
-import { followWrites } from '@services/writes/follow';
+import { followWrites, OTHERS } from '@services/writes/follow';
 
 /** What others have done on the dealer's leads. A tap marks a notification read and opens its lead. */
 @Component({
@@ -38,10 +38,7 @@ export class NotificationListPage {
   constructor() {
     saysCount(() => this.notificationList.shown()?.length);
     onScreenEnter(() => this.getNotificationList());
-    followWrites(
-      () => undefined,
-      () => this.notificationList.retry(),
-    );
+    followWrites(OTHERS, () => this.notificationList.retry());
   }
 
   protected isUnread(item: NotificationItem): boolean {

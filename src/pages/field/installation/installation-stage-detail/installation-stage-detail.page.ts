@@ -51,9 +51,7 @@ export class InstallationStageDetailPage {
   private readonly submit = submitter();
   private readonly moveOnTo = screenMover();
 
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: INSTALLATION_STAGES,
     mayEdit: MAY_EDIT.allButDesigners,
     customerFields: 'names',

@@ -43,9 +43,7 @@ export class LeadCaptureDetailPage {
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
 
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: ['LEAD_CREATION'],
     mayEdit: MAY_EDIT.designationIsOwnerGroup,
     customerFields: 'all',

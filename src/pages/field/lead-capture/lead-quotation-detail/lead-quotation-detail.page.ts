@@ -57,9 +57,7 @@ export class LeadQuotationDetailPage {
   private readonly workingDealer = computed(() => this.dealerCode() || this.user.DEALER_CODE());
 
   protected readonly documents = new RequiredDocuments();
-  protected readonly detail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.workingDealer,
+  protected readonly detail = new LeadDetail(this.leadId, this.workingDealer, {
     stages: ['LEAD_CREATION'],
     mayEdit: MAY_EDIT.designationContainsOwnerGroup,
     customerFields: 'all',
@@ -103,10 +101,7 @@ export class LeadQuotationDetailPage {
         void this.documents.checkActiveProjectStatus(this.leadId(), this.sourceOfLead());
     });
     // A design that was finalized after its screen had been left.
-    followWrites(
-      () => DESIGNS,
-      () => this.documents.finalizedProjInfo() || this.documents.lookup.retry(),
-    );
+    followWrites(DESIGNS, () => this.documents.finalizedProjInfo() || this.documents.lookup.retry());
   }
 
   protected needsForBooking(lead: LeadInfo): Needs {

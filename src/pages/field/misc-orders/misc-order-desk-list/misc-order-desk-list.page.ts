@@ -79,10 +79,7 @@ export class MiscOrderDeskListPage {
   };
 
   constructor() {
-    followWrites(
-      () => MISC_ORDERS,
-      () => this.desk.rows.getAllLeads(),
-    );
+    followWrites(MISC_ORDERS, () => this.desk.rows.getAllLeads());
   }
 
   private async moveToSingleLead(row: MiscDeskRow): Promise<void> {

@@ -72,9 +72,7 @@ export class DnoApprovalDetailPage {
   private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: ['D&O_APPROVAL'],
     mayEdit: MAY_EDIT.everybody,
     openToDno: true,

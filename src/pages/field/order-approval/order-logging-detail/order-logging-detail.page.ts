@@ -44,9 +44,7 @@ export class OrderLoggingDetailPage {
   private readonly submit = submitter();
   private readonly closeScreen = screenCloser();
 
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: ['ORDER_LOGGING'],
     mayEdit: MAY_EDIT.everybody,
     customerFields: 'namesAndAlternateEmail',

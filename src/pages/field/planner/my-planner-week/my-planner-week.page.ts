@@ -74,10 +74,7 @@ export class MyPlannerWeekPage {
   );
 
   constructor() {
-    followWrites(
-      () => VISIT_PLANS,
-      () => this.load(),
-    );
+    followWrites(VISIT_PLANS, () => this.load());
     onScreenEnter(() => {
       this.datesArray.set(this.calender.getCurrentWeek(this.selectedDate()));
       this.searchText.set('');

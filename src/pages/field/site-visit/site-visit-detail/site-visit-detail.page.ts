@@ -54,9 +54,7 @@ export class SiteVisitDetailPage {
   private readonly dialogs = inject(Dialogs);
   private readonly mayDiscard = leaveQuestion();
 
-  protected readonly detail: LeadDetail = new LeadDetail({
-    leadId: this.leadId,
-    dealerCode: this.dealerCode,
+  protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
     stages: ['SITE_VISIT'],
     mayEdit: MAY_EDIT.designationEndsInOwnerGroup,
     customerFields: 'all',

@@ -7,6 +7,7 @@ import {
 import { projects } from '../../backend/areas/design/design-projects.ts';
 import { day } from '../../backend/dates.ts';
 import { changeLead } from '../../backend/store/leads.ts';
+import { pick } from '../design/design.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { PictureList, pictureFile } from '../support/files.ts';
@@ -348,4 +349,19 @@ test('a typed finish counts as the one on the list, and any other is asked about
   await app.answer(CONSENT, 'YES');
   await app.answer('The lead has been moved to D&O stage.', 'OK');
   expect(backend.lead(lead.SITE_ID)).toMatchObject({ FINISH_TYPE: 'ven', CURRENT_STAGE: 'D&O_APPROVAL' });
+});
+
+test('a finish that was not confirmed is taken back, and can be picked again', async ({ app, backend }) => {
+  const lead = await openBooking(app, backend, { ...READY_TO_SEND, FINISH_TYPE: 'Acrylic' });
+  await app.button('Edit amounts').click();
+  await app.field('Material Amount').fill('12,00x');
+  await pick(app, 'Finish Type', 'Laminate');
+  await app.expectToast('Please Enter Valid Amount.');
+  await expect(app.field('Finish Type')).toHaveValue('Acrylic');
+
+  await app.field('Material Amount').fill('12000');
+  await pick(app, 'Finish Type', 'Laminate');
+  await app.answer('confirm the finish type?', 'YES');
+  await app.expectToast('Data Saved Successfully.');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({ FINISH_TYPE: 'Laminate' });
 });

@@ -64,6 +64,8 @@ export class BookingSteps {
     const confirm = async () =>
       (await mayBeSent()) !== false && this.dialogs.ask(`Are you sure you want to confirm the ${name}?`);
     if (await this.updateLead(activity, confirm)) return;
+    // A pick that is taken back before it is drawn stays in sight, and the same one can't be made again.
+    await new Promise((resume) => setTimeout(resume));
     this.screen.bookKitchenUpdateForm[field]().value.set(confirmedTypes(lead, this.screen.state())[field]);
   }
 

@@ -11,13 +11,10 @@ import { Lookup } from '@services/requests/lookup';
   imports: [LoadFailedComponent, SharePaymentComponent],
   template: `
     <app-share-payment heading="30% Payment Collections" [site]="site()" [kind]="kinds[from()]">
-      @if (sufficientMsg() === 'Sufficient Dealer Balance') {
+      @let isShort = sufficientMsg() === 'Insufficient Dealer Balance';
+      @if (isShort || sufficientMsg() === 'Sufficient Dealer Balance') {
         <p>
-          <span class="badge">{{ sufficientMsg() }}</span>
-        </p>
-      } @else if (sufficientMsg() === 'Insufficient Dealer Balance') {
-        <p>
-          <span class="badge overdue">{{ sufficientMsg() }}</span>
+          <span class="badge" [class.overdue]="isShort">{{ sufficientMsg() }}</span>
         </p>
       }
       <app-load-failed text="The dealer's balance could not be checked." [lookup]="balance" />

@@ -230,7 +230,7 @@ test.describe('the phone number', () => {
     await app.pressBack();
     await app.field('Customer Name', popover(app)).fill('Asha Rao');
     release();
-    await expect(app.field('Email ID', popover(app))).toHaveValue(lead.EMAIL!);
+    await expect(app.field('Email ID', popover(app))).toHaveValue(lead.EMAIL);
     await expect(app.field('Customer Name', popover(app))).toHaveValue('Asha Rao');
   });
 

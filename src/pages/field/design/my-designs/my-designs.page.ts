@@ -65,8 +65,9 @@ export class MyDesignsPage implements OnInit {
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly placeholder = `Enter design name or customer details${isPlatformNative ? '......' : '...'}`;
   protected readonly searchText = signal('');
-  /** While it is set, every load is a search. */
+  /** While it is set, every load is a search for what was asked last. */
   protected readonly searchFlag = signal(false);
+  private searched = '';
 
   protected readonly designs = new PagedDesigns({
     pageSize: DESIGNS_PER_PAGE,
@@ -107,6 +108,7 @@ export class MyDesignsPage implements OnInit {
 
   protected searchProject(): void {
     this.searchFlag.set(true);
+    this.searched = this.searchText().trim();
     if (this.searchText().length < 3) this.toasts.showToast('Please enter atleast 3 charcters.!!');
     else void this.designs.restart();
   }
@@ -130,7 +132,7 @@ export class MyDesignsPage implements OnInit {
 
   private async getDesignerProjectsList(page: number) {
     const designs = await this.projects.listProjects(page - 1, DESIGNS_PER_PAGE, {
-      searchInput: this.searchFlag() ? this.searchText().trim() : undefined,
+      searchInput: this.searchFlag() ? this.searched : undefined,
       isDovrstoreUser: this.isDovrStoreUser,
     });
     void this.loader.during(this.quotation.getDropdownList());

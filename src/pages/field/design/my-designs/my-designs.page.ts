@@ -17,7 +17,7 @@ import { onAppEvent } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { firstFailure } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { screenShowing } from '@services/navigation/screen-hooks';
+import { tapReader } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
@@ -48,7 +48,7 @@ export class MyDesignsPage implements OnInit {
   private readonly projects = inject(DesignProjects);
   private readonly projectDialogs = inject(ProjectDialogs);
   private readonly leads = inject(Leads);
-  private readonly isShowing = screenShowing();
+  private readonly forTap = tapReader();
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
@@ -188,8 +188,7 @@ export class MyDesignsPage implements OnInit {
   }
 
   private async displayDesignInfo(project: DesignProject): Promise<void> {
-    const lead = await this.getZivavLeadInfo(project);
-    if (!this.isShowing()) return;
+    const lead = await this.forTap(this.getZivavLeadInfo(project));
     if (lead === undefined)
       this.toasts.showToast('No such zivav site id exists for given dealer/agent,Please verify again.!!');
     const designation = this.user.DESIGNATION();

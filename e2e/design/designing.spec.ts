@@ -124,6 +124,26 @@ inBothForms((isPhone) => {
   }
 });
 
+test('what somebody has given up while it was read opens no more', async ({ app, backend }) => {
+  const cards = await openDesigns(app, leadWithPlans(backend, 1));
+  for (const [control, operation] of [
+    ['View design in 3D', 'planner/token'],
+    ['Download quotation', 'getDesignation'],
+    ['View 2D elevation images and 3D renders', 'media'],
+  ] as const) {
+    const release = backend.holdNext(operation);
+    await cards.press('Plan 1', control);
+    await expect(app.loader).toBeVisible();
+    await backend.lastSent(operation);
+    await app.page.keyboard.press('Escape');
+    await expect(app.loader).toHaveCount(0);
+    release();
+    await app.idle();
+    await expect(app.overlay).toHaveCount(0);
+    await app.expectScreen('LeadDesignsPage');
+  }
+});
+
 test('choices that failed are asked for again at the tap, whatever became of the help link', async ({
   app,
   backend,

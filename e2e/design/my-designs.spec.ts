@@ -35,6 +35,8 @@ inBothForms((isPhone) => {
     await box.press('Enter');
     await expect(cards.card('Plan 8')).toBeVisible();
     await expect(cards.card('Newest')).toHaveCount(0);
+    // The next page is still one of what was searched for.
+    await box.fill('Newest');
     if (isPhone) await cards.scrollTo(9);
     else await app.button('Page 2').click();
     // By keyboard: the list can still grow under a finger.

@@ -216,6 +216,24 @@ test.describe('the phone number', () => {
     expect(backend.sent('get_customer_details')).toHaveLength(1);
   });
 
+  test('keeps what is typed about its customer while the present one is looked up', async ({
+    app,
+    backend,
+  }) => {
+    const lead = backend.addLead();
+    await viewDetails(app, lead);
+    const lookup = `get_customer_details?mobileNumber=${lead.CUST_ID}`;
+    const release = backend.holdNext(lookup);
+    await typeNumber(app, NEW_NUMBER);
+    await backend.lastSent(lookup);
+    await expect(app.loader).toBeVisible();
+    await app.pressBack();
+    await app.field('Customer Name', popover(app)).fill('Asha Rao');
+    release();
+    await expect(app.field('Email ID', popover(app))).toHaveValue(lead.EMAIL);
+    await expect(app.field('Customer Name', popover(app))).toHaveValue('Asha Rao');
+  });
+
   test('can be typed with its country code', async ({ app, backend }) => {
     await viewDetails(app, backend.addLead());
     await typeNumber(app, '');

@@ -54,7 +54,6 @@ export class PaymentForm {
   });
 
   constructor(private readonly settings: PaymentFormSettings = {}) {
-    this.clear();
     askBeforeLeaving(() => !this.chargeForm().disabled() && !hasSameContent(this.payment(), this.blank()), {
       name: 'the payment',
     });

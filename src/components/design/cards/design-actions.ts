@@ -9,6 +9,7 @@ import { Loader } from '@services/feedback/loader';
 import { EACH_TRY, rowSubmitter } from '@services/feedback/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { PopoverService } from '@services/navigation/popover.service';
+import { tapReader } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
 import { onlyOversees } from '@services/records/documents/document-rights';
 import { Leads } from '@services/records/leads/leads';
@@ -32,6 +33,7 @@ export class DesignActions {
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
   private readonly submitFor = rowSubmitter();
+  private readonly forTap = tapReader();
 
   /** Tells in a toast why something can't be done. */
   readonly passes = gatekeeper((reason) => this.toasts.showToast(reason));
@@ -67,9 +69,9 @@ export class DesignActions {
   /** Finalizing stops half-way when only the lead has recorded another design. Then this one can be chosen again. */
   async finalizedMarkTapped(project: DesignProject): Promise<void> {
     const verifying = this.finalized.isVerified(this.siteIdOf(project), project.id);
-    const isVerified = await this.loader
-      .during(verifying)
-      .catch((failure: unknown) => void this.toasts.showFailure(failure));
+    const isVerified = await this.forTap(this.loader.during(verifying)).catch(
+      (failure: unknown) => void this.toasts.showFailure(failure),
+    );
     if (isVerified) this.toasts.showToast(`${project.name} is already finalized.`);
     else if (isVerified === false) await this.designService('finalizeProject', project);
   }
@@ -132,7 +134,8 @@ export class DesignActions {
   }
 
   private async showRenders(project: DesignProject): Promise<void> {
-    const imgArray = await this.reports.download2DElevationAnd3DRenders(project.id).catch(() => undefined);
+    const reading = this.reports.download2DElevationAnd3DRenders(project.id);
+    const imgArray = await this.forTap(reading.catch(() => undefined));
     if (!imgArray?.length) return this.toasts.showToast(this.texts[imgArray ? 'noMedia' : 'mediaFailed']);
     const siteId = this.siteIdOf(project);
     void this.popovers.openScrollableImageViewer({ siteId, imgArray, eventType: 'showRenders' });

@@ -5,7 +5,7 @@ import { Quotations } from '@services/design-platform/quotations/quotations';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { PopoverService } from '@services/navigation/popover.service';
-import { screenShowing } from '@services/navigation/screen-hooks';
+import { tapReader } from '@services/navigation/screen-hooks';
 import {
   BRAND,
   type DesignProject,
@@ -42,7 +42,7 @@ export class QuotationFlow {
   private readonly users = inject(UserDirectory);
   private readonly leads = inject(Leads);
   private readonly popovers = inject(PopoverService);
-  private readonly isShowing = screenShowing();
+  private readonly forTap = tapReader();
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
 
@@ -54,7 +54,7 @@ export class QuotationFlow {
   }
 
   async createQuotationPDF(project: DesignProject): Promise<void> {
-    const groundwork = await this.loader.during(this.gather(project));
+    const groundwork = await this.forTap(this.loader.during(this.gather(project)));
     if (typeof groundwork === 'string') return this.toasts.showToast(groundwork);
 
     const { designedBy, lists } = groundwork;
@@ -99,8 +99,7 @@ export class QuotationFlow {
     lead: LeadInfo,
   ): Promise<ProjectMediaItem[] | undefined> {
     const reading = this.loader.during(this.reports.download2DElevationAnd3DRenders(project.id));
-    const media = await reading.catch(() => undefined);
-    if (!this.isShowing()) return undefined;
+    const media = await this.forTap(reading.catch(() => undefined));
     if (!media) {
       this.toasts.showToast(
         'Failed to download media file for the given designs,Quotation PDF will not have HQ Renders.!!',

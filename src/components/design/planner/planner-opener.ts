@@ -5,7 +5,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation, type ScreenParams } from '@services/navigation/navigation';
 import { PopoverService } from '@services/navigation/popover.service';
-import { screenShowing } from '@services/navigation/screen-hooks';
+import { tapReader } from '@services/navigation/screen-hooks';
 import { type DesignProject, plannerCustomerInfo } from '@services/records/design/design-project';
 import { NO_PLANNER, PROJECT_LOCKED } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -31,7 +31,7 @@ export class PlannerOpener {
   private readonly toasts = inject(Toasts);
   private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
-  private readonly isShowing = screenShowing();
+  private readonly forTap = tapReader();
 
   /** `noTokenText` is said when the platform answers without a token for an existing design. */
   constructor(
@@ -48,7 +48,7 @@ export class PlannerOpener {
     if (this.refusesOnPhone() || !project.id) return;
     const isProjectLocked = !!project.isLocked;
     if (isProjectLocked && alertsIfLocked) void this.dialogs.failureAlert(PROJECT_LOCKED);
-    const found = typeof lead === 'function' ? await lead() : lead;
+    const found = typeof lead === 'function' ? await this.forTap(lead()) : lead;
     if (!found) return;
     await this.open(found, {
       comingFrom: 'lead_existingProject',
@@ -62,7 +62,7 @@ export class PlannerOpener {
 
   /** Of several designing options the user chooses one. */
   async openFromScratch(lead: LeadInfo, options: string[]): Promise<void> {
-    if (this.refusesOnPhone() || !this.isShowing()) return;
+    if (this.refusesOnPhone()) return;
     const option =
       options.length > 1
         ? (await this.popovers.createAppDistributionPopover(options)).selectedOption
@@ -100,18 +100,17 @@ export class PlannerOpener {
   private async open(lead: LeadInfo, design: Design): Promise<boolean> {
     const customer = plannerCustomerInfo(lead);
     const { leadID: siteId, ...custDetails } = customer;
-    const [plannerToken, hasMoved] = await Promise.all([
-      this.planner
-        .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
-        .catch((failure: unknown) => ({ failure })),
-      // Nobody should draw for an hour what can't be saved then.
-      this.leads.stillWhere(lead).then(() => false, isRefusal),
-    ]);
+    const asking = this.planner
+      .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
+      .catch((failure: unknown) => ({ failure }));
+    // Nobody should draw for an hour what can't be saved then.
+    const looking = this.leads.stillWhere(lead).then(() => false, isRefusal);
+    const [plannerToken, hasMoved] = await this.forTap(Promise.all([asking, looking]));
     if (hasMoved) this.toasts.showToast('This lead has moved on. Please look at it again first.');
     else if (typeof plannerToken === 'object')
       this.toasts.showFailure(plannerToken.failure, this.failureText);
     else if (!plannerToken) this.toasts.showToast(design.projectID ? this.noTokenText : this.failureText);
-    else if (this.isShowing()) {
+    else {
       await this.navigation.push('PlannerFramePage', {
         plannerToken,
         siteId,

@@ -10,6 +10,7 @@ import { customerFormOf, EMPTY_CUSTOMER } from '@services/records/lead-capture/c
 import { Customers } from '@services/records/lead-capture/customers';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
+import { mergeEntries } from '@services/values/merge';
 import { ListedFactComponent } from '../../ui/cards/fact.component';
 import { CopyToDirective } from '../../ui/form/copy-to.directive';
 import { DigitsOnlyDirective } from '../../ui/form/digits-only.directive';
@@ -96,11 +97,11 @@ export class CreateCustomerPopoverPage implements OnInit {
     this.overlay.close({ from, value });
   }
 
-  /** Most often it is the same person with another number. */
+  /** Most often it is the same person with another number. What was typed meanwhile stays. */
   private async prefill(): Promise<void> {
     const current = await this.loader.during(this.customers.find(this.oldCustPhoneNo()));
     if (!current) return;
-    this.customer.set(customerFormOf(current));
+    this.customer.update((typed) => mergeEntries(typed, EMPTY_CUSTOMER, customerFormOf(current)));
     this.custForm().markAsTouched();
     const [firstOccupation = ''] = await this.occupations;
     this.custForm.custOccupation().value.update((stored) => stored || firstOccupation);

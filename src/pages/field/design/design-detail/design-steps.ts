@@ -24,9 +24,8 @@ export class DesignSteps {
   ) {}
 
   save(lead: LeadInfo): void {
-    const design = this.design.entries();
     void this.submit({
-      checks: checkNumbers(design, lead),
+      checks: checkNumbers(this.design.entries(), lead),
       letsTypeOn: true,
       send: () =>
         this.detail.step((current, typed) => designSave(current, typed(this.design), this.user.USERNAME())),

@@ -24,7 +24,7 @@ import { holdsLead, type Viewer } from '@services/records/documents/document-rig
 import { LeadDocuments } from '@components/documents/board/lead-documents';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
+import { onScreenEnter, tapReader } from '@services/navigation/screen-hooks';
 import { answerOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
@@ -82,6 +82,7 @@ export class LeadDesignsPage implements OnInit {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
+  private readonly forTap = tapReader();
   private readonly planner = new PlannerOpener();
 
   protected readonly tabs: Tab<Segment>[] = [
@@ -176,7 +177,7 @@ export class LeadDesignsPage implements OnInit {
 
   protected async startFromScratch(lead: LeadInfo): Promise<void> {
     if (!(await this.actions.passes(this.loaded, () => plannerRefusal(this.situation())))) return;
-    const options = await this.loader.during(this.designingOptions(lead));
+    const options = await this.forTap(this.loader.during(this.designingOptions(lead)));
     if (options) await this.planner.openFromScratch(lead, options);
     else this.toasts.showToast('Failed to fetch order type codes list required for SQ generation.!!');
   }

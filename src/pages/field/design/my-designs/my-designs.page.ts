@@ -17,7 +17,7 @@ import { onAppEvent } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
 import { firstFailure } from '@services/feedback/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { screenShowing } from '@services/navigation/screen-hooks';
+import { tapReader } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
@@ -48,7 +48,7 @@ export class MyDesignsPage implements OnInit {
   private readonly projects = inject(DesignProjects);
   private readonly projectDialogs = inject(ProjectDialogs);
   private readonly leads = inject(Leads);
-  private readonly isShowing = screenShowing();
+  private readonly forTap = tapReader();
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
@@ -65,8 +65,9 @@ export class MyDesignsPage implements OnInit {
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly placeholder = `Enter design name or customer details${isPlatformNative ? '......' : '...'}`;
   protected readonly searchText = signal('');
-  /** While it is set, every load is a search. */
+  /** While it is set, every load is a search for what was asked last. */
   protected readonly searchFlag = signal(false);
+  private searched = '';
 
   protected readonly designs = new PagedDesigns({
     pageSize: DESIGNS_PER_PAGE,
@@ -104,6 +105,7 @@ export class MyDesignsPage implements OnInit {
 
   protected searchProject(): void {
     this.searchFlag.set(true);
+    this.searched = this.searchText().trim();
     if (this.searchText().length < 3) this.toasts.showToast('Please enter atleast 3 charcters.!!');
     else void this.designs.restart();
   }
@@ -127,7 +129,7 @@ export class MyDesignsPage implements OnInit {
 
   private async getDesignerProjectsList(page: number) {
     const designs = await this.projects.listProjects(page - 1, DESIGNS_PER_PAGE, {
-      searchInput: this.searchFlag() ? this.searchText().trim() : undefined,
+      searchInput: this.searchFlag() ? this.searched : undefined,
       isDovrstoreUser: this.isDovrStoreUser,
     });
     void this.loader.during(this.quotation.getDropdownList());
@@ -183,8 +185,7 @@ export class MyDesignsPage implements OnInit {
   }
 
   private async displayDesignInfo(project: DesignProject): Promise<void> {
-    const lead = await this.getZivavLeadInfo(project);
-    if (!this.isShowing()) return;
+    const lead = await this.forTap(this.getZivavLeadInfo(project));
     if (lead === undefined)
       this.toasts.showToast('No such zivav site id exists for given dealer/agent,Please verify again.!!');
     const designation = this.user.DESIGNATION();

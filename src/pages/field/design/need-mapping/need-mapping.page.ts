@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { offeredAnswers } from '@components/design/planner/offered-answers';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
@@ -33,7 +33,10 @@ export class NeedMappingPage {
   private readonly before = signal<Answer | undefined>(undefined);
 
   protected readonly questionareData = new Lookup<NeedMappingQuestionnaire>();
-  protected readonly lastAnswer = signal<Answer | undefined>(undefined);
+  protected readonly lastAnswer = linkedSignal({
+    source: this.before,
+    computation: (): Answer | undefined => undefined,
+  });
   protected readonly currentQuestion = computed(() => {
     const questions = this.questionareData.value()?.questions ?? [];
     const id = this.before()?.nextQuestionId;
@@ -62,16 +65,11 @@ export class NeedMappingPage {
 
   protected currentQuestionAnswerSelected(answer: Answer): void {
     if (!answer.id) this.toasts.showToast('Invalid answer selected');
-    else if (answer.nextQuestionId) this.showNextQuestion(answer);
+    else if (answer.nextQuestionId) this.before.set(answer);
     else this.lastAnswer.set(answer);
   }
 
   protected openPlanneriFrame(): void {
     void this.opener.openNew(this.leadInfo(), { comingFrom: 'lead_needMapping' });
-  }
-
-  private showNextQuestion(answer: Answer): void {
-    this.before.set(answer);
-    this.lastAnswer.set(undefined);
   }
 }

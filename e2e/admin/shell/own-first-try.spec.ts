@@ -86,6 +86,16 @@ test('whoever corrects a closure form, and does not send it again, reads that th
   await app.answer('This had been saved before you changed it.', 'OK');
 });
 
+test('a job card can be corrected after its step got no answer', async ({ app, backend }) => {
+  const { tap } = await ADMIN_WORK_WRITES['a job card']!.make(app, backend);
+  await unanswered(app, backend, 'UPDATE_SITE', tap);
+  await app.field('Installer Code').fill('INS-8');
+  await tap();
+  await app.answer('Do you want to send it again?', 'YES');
+  const { body } = await backend.lastSent('CREATE_IJC_FORM', 2);
+  expect(body).toMatchObject({ INSTALLER_CODE: 'INS-8' });
+});
+
 /** Each with a field that can't be changed before the next try, and what must follow the record. */
 const FOLLOWED: Record<string, [field: string, follows: string]> = {
   'a delivery': ['Remarks', 'ADD_COMMENT2'],

@@ -54,6 +54,8 @@ export class Sites {
   private readonly justRead = new JustRead<SiteRecord>();
   /** What somebody has read of a site since a screen has shown it, and didn't want. */
   private readonly known = new WeakMap<SiteRecord, SiteRecord>();
+  /** Steps that turned out to be stored, and that others have heard of, before the person has tried them again. */
+  private readonly toldLate = new Set<string>();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
@@ -72,17 +74,11 @@ export class Sites {
    * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
    * is no longer where the person has `seen` it. A step that sets nothing but what was seen confirms what is stored by then,
    * and asks before if that is something else. The `look` names only what differs from `UPDATING_SITES`. Resolves with the
-   * site as the step has left it. `late` gets that when this has failed without an answer, and the step turns out to be
-   * stored.
+   * site as the step has left it.
    */
-  async update(
-    seen: SiteRecord,
-    step: SiteStep | StepOn,
-    look?: RequestOptions,
-    late?: (moved: SiteRecord) => unknown,
-  ): Promise<SiteRecord> {
+  async update(seen: SiteRecord, step: SiteStep | StepOn, look?: RequestOptions): Promise<SiteRecord> {
     const enteredOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
-    const { activity, form, restsOn, gate, question } = enteredOn(seen);
+    const { activity, form, restsOn, gate, question, tell } = enteredOn(seen);
     let known = this.known.get(seen) ?? seen;
     const stepOn = (site: SiteRecord): SiteStep => {
       const entered = enteredOn(site);
@@ -102,6 +98,8 @@ export class Sites {
         LAST_UPDATE_ACTIVITY: activity,
       };
     };
+    const tellOthers = () => tell?.({ ...site, ...leaves() });
+    const name = `${activity} ${seen.SITE_ID}`;
     await this.store<SiteRecord>(
       seen.SITE_ID,
       {
@@ -110,6 +108,7 @@ export class Sites {
         record: changeBy(siteReader, bodyOf(seen), seen),
         another: 'replaces',
         before: async ({ ask, isCorrection }) => {
+          this.toldLate.delete(name);
           const { SITE_ID, CURRENT_STAGE } = seen;
           const history = gate && this.history(seen);
           // Its failure is told below.
@@ -142,10 +141,14 @@ export class Sites {
           return isStepStored(siteReader, bodyOf(before), before, now, steps);
         },
         leaves,
-        late: late && (() => late({ ...site, ...leaves() })),
+        late: () => {
+          this.toldLate.add(name);
+          tellOthers();
+        },
       },
       { ...UPDATING_SITES, ...look },
     );
+    if (!this.toldLate.has(name)) tellOthers();
     return { ...site, ...leaves() };
   }
 

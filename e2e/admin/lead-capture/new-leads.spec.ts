@@ -88,6 +88,22 @@ test('after a failed site the customer is sent again only when it has changed', 
   });
 });
 
+test("another customer's details are replaced only on purpose", async ({ app, backend }) => {
+  const { CUST_ID } = backend.addLead({ CUSTOMER_NAME: 'Meera Joshi' });
+  await openForm(app, 'Add Lead');
+  await fillLead(app, 'Website');
+  await app.fill({ 'Phone Number': CUST_ID });
+  await submitLead(app);
+  await app.answer('This number belongs to Meera Joshi.', 'NO');
+  await app.idle();
+  expect(backend.sent('ADD_CUSTOMER')).toEqual([]);
+
+  await submitLead(app);
+  await app.answer('This number belongs to Meera Joshi.', 'YES');
+  await app.answer(CAPTURED, 'Ok');
+  expect(backend.store.customers.get(CUST_ID)).toMatchObject({ CUSTOMER_NAME: 'Asha Rao' });
+});
+
 test('both kinds of cross lead are sent', async ({ app, backend }) => {
   const site = backend.addSite();
   await openForm(app, 'Add Cross Lead');

@@ -86,6 +86,16 @@ test('whoever corrects a closure form, and does not send it again, reads that th
   await app.answer('This had been saved before you changed it.', 'OK');
 });
 
+test('a job card can be corrected after its step got no answer', async ({ app, backend }) => {
+  const { tap } = await ADMIN_WORK_WRITES['a job card']!.make(app, backend);
+  await unanswered(app, backend, 'UPDATE_SITE', tap);
+  await app.field('Installer Code').fill('INS-8');
+  await tap();
+  await app.answer('Do you want to send it again?', 'YES');
+  const { body } = await backend.lastSent('CREATE_IJC_FORM', 2);
+  expect(body).toMatchObject({ INSTALLER_CODE: 'INS-8' });
+});
+
 /** Each with a field that can't be changed before the next try, and what must follow the record. */
 const FOLLOWED: Record<string, [field: string, follows: string]> = {
   'a delivery': ['Remarks', 'ADD_COMMENT2'],
@@ -132,4 +142,73 @@ test('a misc order is corrected once more after a try that got no answer', async
   release();
   await app.answer('updated successfully', 'Ok');
   expect(ordersOfSite(backend.store, lead.SITE_ID)[0]?.PRODUCT[0]?.COLOR).toBe('Teal');
+});
+
+/** Steps that somebody else waits for: how they are taken, and the notification that tells of them. */
+const AWAITED: Record<
+  string,
+  {
+    has: Parameters<Backend['addSite']>[0];
+    as: string;
+    screen: string;
+    operation: string;
+    tap: (app: App) => Promise<void>;
+    tells: string;
+  }
+> = {
+  'an order for the approvers': {
+    ...{ has: { CURRENT_STAGE: 'BOOK_KITCHEN' }, as: 'DESIGNER', screen: 'SendForDnoApprovalPage' },
+    operation: 'TestUpdate',
+    tap: async (app) => {
+      await app.pickDate('Kitchen ready date', day(30));
+      await app.button('Submit').click();
+      await app.answer('Do you want to send the site for D&O Approval?', 'Yes');
+    },
+    tells: 'Site sent for D&O Approval',
+  },
+  'an approved order': {
+    ...{ has: { CURRENT_STAGE: 'D&O_APPROVAL', OWNER_GROUP: 'D&O' }, as: 'DNO', screen: 'DnoSiteDetailPage' },
+    operation: 'UPDATE_SITE',
+    tap: async (app) => {
+      await app.button('Log Order').click();
+      await app.answer('Send site for Order logging?', 'Yes');
+    },
+    tells: 'D&O Approved the Site ',
+  },
+};
+
+for (const [name, { has, as, screen, operation, tap, tells }] of Object.entries(AWAITED))
+  test(`the others hear of ${name} once the app knows that it is stored, though the person has gone on`, async ({
+    app,
+    backend,
+  }) => {
+    await app.signInAsAdmin({ DESIGNATION: as });
+    await app.open(screen, { param1: backend.addSite(has) });
+    await app.idle();
+    await app.page.clock.install();
+    await unanswered(app, backend, operation, () => tap(app));
+    await app.open('LeadcapturePage');
+    await app.idle();
+    expect(backend.sent('createNotification')).toEqual([]);
+
+    await app.page.clock.runFor(20_000);
+    const { body } = await backend.lastSent('createNotification');
+    expect(body).toMatchObject({ LAST_ACTION_PERFORMED: tells });
+  });
+
+test('the approvers hear once of an order that is sent again after it turned out to be stored', async ({
+  app,
+  backend,
+}) => {
+  const { has, as, screen, operation, tap } = AWAITED['an order for the approvers']!;
+  await app.signInAsAdmin({ DESIGNATION: as });
+  await app.open(screen, { param1: backend.addSite(has) });
+  await app.page.clock.install();
+  await unanswered(app, backend, operation, () => tap(app));
+  await app.page.clock.runFor(20_000);
+  await backend.lastSent('createNotification');
+  await tap(app);
+  await app.answer('Your Order sent for D&O Approval', 'Ok');
+  await app.idle();
+  expect(backend.sent('createNotification')).toHaveLength(1);
 });

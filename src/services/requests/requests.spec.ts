@@ -6,7 +6,11 @@ import { environment } from '../settings/environment';
 import { ApiEndpoints } from './api-endpoints';
 import { HttpHelper } from './http-helper';
 import { LoginApiProvider } from './older/login-api.provider';
-import { GenrateOtpProvider, GetCreatedLeadsProvider } from './older/small-providers';
+import {
+  GenrateOtpProvider,
+  GetCreatedLeadsProvider,
+  GetTaskTaskHistoryProvider,
+} from './older/small-providers';
 import { reads } from './paths';
 import { send } from './send';
 import type { Turn } from './write-path';
@@ -187,14 +191,15 @@ describe('the older providers', () => {
     expect(result).not.toHaveProperty('status');
   });
 
-  it('wait a minute, the small providers too, and an upload as long as it is told', async () => {
+  it('wait a minute, five for a file that the service makes, and an upload as long as it is told', async () => {
     const timeout = letTimeRunOut();
     expect(await provider.getNotification({}, '')).toMatchObject({ name: 'TimeoutError' });
     expect(await provider.uploadFile('a.jpg', file, 'a', 'f', 20_000)).toMatchObject({
       name: 'TimeoutError',
     });
     expect(await leads.getSiteNow({}, '')).toMatchObject({ name: 'TimeoutError' });
-    expect(timeout.mock.calls).toEqual([[60_000], [20_000], [60_000]]);
+    await new GetTaskTaskHistoryProvider().gettaskHistoryDownload({}, '');
+    expect(timeout.mock.calls).toEqual([[60_000], [20_000], [60_000], [300_000]]);
   });
 
   it.each([

@@ -2,7 +2,7 @@ import type { Check } from '../../feedback/submitter';
 import { SEVENTY_PERCENT_LEGS } from '../../records/book-kitchen/payment-details';
 import { techCheckAfter } from '../../records/book-kitchen/tech-check';
 import type { CommentRecord } from '../../records/documents/comment';
-import { textOf, unlessUndefined } from '../../values/held';
+import { textOf } from '../../values/held';
 import { rupees } from '../../values/amounts';
 import { hasStep } from '../sites/site-history';
 import type { SiteRecord } from '../sites/site-record';
@@ -51,8 +51,6 @@ export function siteVisit(drawings: readonly CommentRecord[]) {
     ACTUAL_VISIT_DATE: /^(\d{4})(\d\d)(\d\d)/.exec(stamp)?.slice(1).join('-') ?? '',
   };
 }
-
-export const crmNumber = (site: SiteRecord) => textOf(unlessUndefined(site.CRM_LEAD_NUMBER));
 
 /** The line under "Customer quotation amount". */
 export const quotationNote = (site: SiteRecord) => rupees(site.TOTAL_SITE_VALUE) || 'No amount recorded';

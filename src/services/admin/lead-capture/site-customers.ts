@@ -36,7 +36,12 @@ export class SiteCustomers {
         operation: this.api.createCustomerNow,
         record,
         another: 'replaces',
-        before: () => this.customers.find(mobile).catch(() => undefined),
+        before: async ({ ask, isCorrection }) => {
+          const known = await this.customers.find(mobile).catch(() => undefined);
+          if (known?.CUSTOMER_NAME && !isCorrection && !holds(customer, known, record, ['CUSTOMER_NAME']))
+            await ask(`This number belongs to ${known.CUSTOMER_NAME}. Do you want to replace these details?`);
+          return known;
+        },
         bodyOf: (known) => ({ ...onto(known), CREATION_DATE: convertCurrentDate() }),
         find: async (known) => holds(customer, await this.customers.find(mobile), onto(known)),
       },

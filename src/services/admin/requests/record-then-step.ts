@@ -68,10 +68,12 @@ export function recordThenStep() {
     const send: Step<void>['send'] = async (once, isHalfDone) => {
       const before = async ({ ask }: Attempt) => {
         const [forms] = await Promise.all([count(), sites.stillWhere(site, restsOn)]);
-        if (isHalfDone || forms > (earlier ?? 0)) await ask(AGAIN);
+        if (forms > (earlier ?? 0) || (isHalfDone && earlier !== undefined)) await ask(AGAIN);
       };
       const stored = async () => (await count()) || undefined;
-      const checks = earlier === undefined ? sites.onlyOne(site, { stored }, restsOn) : { before };
+      // Once the record has gone out, what the history has of it can be the person's own step, of which no answer came.
+      const isFirst = earlier === undefined && !isHalfDone;
+      const checks = isFirst ? sites.onlyOne(site, { stored }, restsOn) : { before };
       const storing = () =>
         store(site.SITE_ID, { kind, operation, record, ...checks }, { ...SAVING, ...options }).then(
           () => true,

@@ -14,11 +14,13 @@ export const siteFields = {
   SITE_ID: text,
   ...each(optional(text),
     'CUST_ID', 'AGENT_CODE', 'CUSTOMER_NAME', 'MOBILE_NUMBER_PRIMARY', 'EMAIL', 'ADDRESS', 'BILLING_NAME', 'SQ_NAME',
-    'SQ_ID', 'CRM_LEAD_NUMBER', 'SOURCE_OF_LEAD', 'IBNUMBER', 'BUDGET', 'CREATED_BY', 'PROJECT_TYPE', 'SITE_TYPE',
+    'SQ_ID', 'SOURCE_OF_LEAD', 'IBNUMBER', 'BUDGET', 'CREATED_BY', 'PROJECT_TYPE', 'SITE_TYPE',
     'CURRENT_STAGE', 'LAST_UPDATE_ACTIVITY', 'OWNER', 'OWNER_GROUP', 'STATUS', 'LOST_REASON', 'FINISH_TYPE',
     'FINISH_TYPE_OTHER', 'DC_VALIDATION_REQUIREMENTS', 'SO_NUMBER', 'PO_NUMBER', 'PENDING_AMOUNT_FLAG',
     'INVOICE_NUMBER', 'DOCKET_NUMBER', 'COURIER_NAME', 'PACKING_LIST', 'MEMO_NUMBER', 'MONEY_COLLECTED_YN',
   ),
+  /** Zero says "none yet", as the empty text does. */
+  CRM_LEAD_NUMBER: optional({ ...text, read: (value) => (value === 0 || value === '0' ? '' : text.read(value)) }),
   ...dates,
   // The dates' companions for display, so any text is kept. The service spells the ending in both ways.
   ...each(optional(anyDay),

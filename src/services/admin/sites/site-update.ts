@@ -36,6 +36,11 @@ export interface SiteStep {
   gate?: readonly [stage: HistoryStage, checks: (steps: SiteRecord[], site: SiteRecord) => readonly Check[]];
   /** Asked if the site has by then what the person can't have seen, and the step would replace it. */
   question?: (site: SiteRecord) => string | undefined;
+  /**
+   * Lets others know, which nobody waits for. It gets the site as the step has left it, also when that turns out only after
+   * the step has failed, wherever the person is by then.
+   */
+  tell?: (site: SiteRecord) => unknown;
   /** As "texts" a member that the site lacks goes as "", and null as "null". As "held" it is left out, and numbers stay numbers. */
   values: 'texts' | 'held';
 }

@@ -61,6 +61,8 @@ export class Sites {
   private readonly justRead = new JustRead<SiteRecord>();
   /** What somebody has read of a site since a screen has shown it, and didn't want. */
   private readonly known = new WeakMap<SiteRecord, SiteRecord>();
+  /** Steps that turned out to be stored, and that others have heard of, before the person has tried them again. */
+  private readonly toldLate = new Set<string>();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
@@ -79,15 +81,9 @@ export class Sites {
    * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
    * is no longer where the person has `seen` it. A step that sets nothing but what was seen confirms what is stored by then,
    * and asks before if that is something else. The `look` names only what differs from `UPDATING_SITES`. Resolves with the
-   * site as the step has left it. `late` gets that when this has failed without an answer, and the step turns out to be
-   * stored.
+   * site as the step has left it.
    */
-  async update(
-    seen: SiteRecord,
-    step: SiteStep | StepOn,
-    look?: RequestOptions,
-    late?: (moved: SiteRecord) => unknown,
-  ): Promise<SiteRecord> {
+  async update(seen: SiteRecord, step: SiteStep | StepOn, look?: RequestOptions): Promise<SiteRecord> {
     const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
     const bodyOf = ({ site, step }: Basis) => siteUpdate(asItCame(site), this.user.stored(), step);
     const leaves = ({ site, step: { activity, form, sets } }: Basis) => ({
@@ -98,6 +94,8 @@ export class Sites {
     });
     let basis: Basis = { site: seen, step: stepOn(asItCame(seen)) };
     const moved = (): SiteRecord => ({ ...basis.site, ...leaves(basis) });
+    const tell = () => basis.step.tell?.(moved());
+    const name = `${basis.step.activity} ${seen.SITE_ID}`;
     await this.store<Basis>(
       seen.SITE_ID,
       {
@@ -105,7 +103,10 @@ export class Sites {
         operation: this.operationOf(basis.step.form),
         record: changeBy(siteReader, bodyOf(basis), seen),
         another: 'replaces',
-        before: async (attempt) => (basis = await this.basisOf(seen, stepOn, attempt)),
+        before: async (attempt) => {
+          this.toldLate.delete(name);
+          return (basis = await this.basisOf(seen, stepOn, attempt));
+        },
         bodyOf,
         find: async (before) => {
           const now = await this.current(seen);
@@ -114,10 +115,14 @@ export class Sites {
           return isStepStored(siteReader, bodyOf(before), before.site, now, steps);
         },
         leaves,
-        late: late && (() => late(moved())),
+        late: () => {
+          this.toldLate.add(name);
+          tell();
+        },
       },
       { ...UPDATING_SITES, ...look },
     );
+    if (!this.toldLate.has(name)) tell();
     return moved();
   }
 

@@ -36,11 +36,7 @@ export interface Move {
   /** The first that fails is the title of an alert. */
   gates: () => readonly Check[];
   question: string;
-  /**
-   * Tells others of the move, which nobody waits for. It gets the site as the move has left it, also when that turns out
-   * only after the step has failed, wherever the person is by then.
-   */
-  tell?: (moved: SiteRecord) => void;
+  tell?: SiteStep['tell'];
   done: () => unknown;
 }
 
@@ -60,11 +56,8 @@ export function stageMover(): (detail: MovingDetail, move: Move) => Promise<unkn
     if (!(await detail.passes(gates))) return false;
     return submit({
       confirm: () => dialogs.confirm(question),
-      send: () => sites.update(detail.site(), stageMove(stage), undefined, tell),
-      done: (moved) => {
-        tell?.(moved);
-        return done();
-      },
+      send: () => sites.update(detail.site(), { ...stageMove(stage), tell }),
+      done,
     });
   };
 }

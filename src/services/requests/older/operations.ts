@@ -32,16 +32,17 @@ function resultOfFailure(failure: unknown): unknown {
 }
 
 const on =
-  (base: string) =>
+  (base: string, timeout = TIMEOUT.usual) =>
   <Path extends OpenPath | WritePath>(path: Path, options?: { raw: true }): Operation<Path> => {
     const url = base + pathOf(path);
     const call = (body: unknown, credentials: string) =>
-      post({ url, headers: mainHeaders(credentials), body, timeout: TIMEOUT.usual }, options);
+      post({ url, headers: mainHeaders(credentials), body, timeout }, options);
     return Object.assign(call, { path });
   };
 
 /** These make a provider's operations from their paths. */
 export const main = on(environment.Zivav_URL);
+export const makesFile = on(environment.Zivav_URL, TIMEOUT.long);
 export const frontLine = on(environment.Generic_URL);
 
 /** Makes an upload to the file store, below a sub-folder if one is given. */

@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { reads, stores } from '../paths';
-import { frontLine, main } from './operations';
+import { frontLine, main, makesFile } from './operations';
 
 @Injectable({ providedIn: 'root' })
 export class CreateCustomerProvider {
@@ -18,7 +18,7 @@ export class UpdateSiteProvider {
 
 @Injectable({ providedIn: 'root' })
 export class GetTaskTaskHistoryProvider {
-  readonly gettaskHistoryDownload = main(reads('DOWNLOAD_SITE_HISTORY'));
+  readonly gettaskHistoryDownload = makesFile(reads('DOWNLOAD_SITE_HISTORY'));
 }
 
 @Injectable({ providedIn: 'root' })

@@ -33,10 +33,10 @@ export class BookKitchenAdvancePage {
     heading: 'Book Kitchen',
     fields: [{ prompt: 'Please enter the advance amount collected from customer' }],
     submitText: 'Book',
-    step: (advance) => bookingStep(advance, this.user.PCode()),
-    done: () => {
-      void this.notifications.announce(this.param1(), BOOKED);
-      return this.giveWayTo('BookkitchenPage');
-    },
+    step: (advance) => ({
+      ...bookingStep(advance, this.user.PCode()),
+      tell: (site) => this.notifications.announce(site, BOOKED),
+    }),
+    done: () => this.giveWayTo('BookkitchenPage'),
   };
 }

@@ -11,7 +11,6 @@ import {
   approvalChecks,
   type Booking,
   bookingTasks,
-  crmNumber,
   NOT_OWNER,
   paidLegs,
   quotationNote,
@@ -102,7 +101,7 @@ export class BookkitchendetailPage {
     ...paidLegs(this.payments.value() ?? []),
     ...siteVisit(this.drawings.value() ?? []),
     OWNERSHIP_Flag: this.detail.isOwner(),
-    CRMID: crmNumber(this.detail.site()),
+    CRMID: textOf(this.detail.site().CRM_LEAD_NUMBER),
   }));
   protected readonly quotation = computed(() => quotationNote(this.detail.site()));
   protected readonly showFinishType = finishTypeOpener(NAME, this.detail);

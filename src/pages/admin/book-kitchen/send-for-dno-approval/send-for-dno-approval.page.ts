@@ -52,14 +52,13 @@ export class SendForDnoApprovalPage {
 
   protected showPopup(day: string): void {
     const site = this.param1();
+    const tell = () => this.notifications.announce(site, SENT);
     void this.submit({
       confirm: () => this.dialogs.confirm(APPROVAL_QUESTION),
-      send: async () => {
-        await this.sites.update(site, (now) => dnoApprovalStep(now, day), {
+      send: () =>
+        this.sites.update(site, (now) => ({ ...dnoApprovalStep(now, day), tell }), {
           loader: 'Updating Site...',
-        });
-        void this.notifications.announce(site, SENT);
-      },
+        }),
       success: 'Your Order sent for D&O Approval',
       successButton: 'Ok',
       // The detail that opened this screen closes with it.

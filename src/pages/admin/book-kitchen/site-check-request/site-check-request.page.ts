@@ -58,11 +58,9 @@ export class SiteCheckRequestPage {
   protected Request(day: string): void {
     const site = this.param1();
     if (this.user.USERID() !== (site.OWNER ?? '')) return void this.dialogs.notice(NOT_OWNER);
+    const tell = () => this.notifications.announce(site, PROPOSED);
     void this.submit({
-      send: async () => {
-        await this.sites.update(site, (now) => siteCheckStep(now, day, this.proposed()));
-        void this.notifications.announce(site, PROPOSED);
-      },
+      send: () => this.sites.update(site, (now) => ({ ...siteCheckStep(now, day, this.proposed()), tell })),
       done: () => this.giveWayTo('BookkitchendetailPage', { param1: site }),
     });
   }

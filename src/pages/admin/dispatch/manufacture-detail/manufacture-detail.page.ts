@@ -107,14 +107,13 @@ export class ManufacturedetailPage {
         [this.isReady(), 'Hi, Please fill Site Readiness form before Initiating to Dispatch.'],
       ],
       question: 'Are you sure to want to move site to Dispatch stage ?',
-      tell: (moved) => {
-        void this.notifications.announce(moved, {
+      tell: (moved) =>
+        this.notifications.announce(moved, {
           from: 'SUPERVISOR',
           to: ['DESIGNER', 'DNO'],
           type: 'Focused',
           text: 'Site moved from Manufacturing to Dispatch',
-        });
-      },
+        }),
       done: () => {
         this.isMoved.set(true);
         return this.pendingAmount.markCollected();

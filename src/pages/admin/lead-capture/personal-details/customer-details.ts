@@ -33,5 +33,5 @@ export function customerUpdateRecord(
   return { AGENT_CODE, CUST_ID, SITE_ID, ...names, CRM_LEAD_NUMBER };
 }
 
-/** The service says "none yet" with the empty text, or with the number 0. */
-export const crmText = (id: SiteRecord['CRM_LEAD_NUMBER']) => (id === '' || id === '0' ? 'N/A' : textOf(id));
+/** The service says "none yet" with the empty text. */
+export const crmText = (id: SiteRecord['CRM_LEAD_NUMBER']) => (id === '' ? 'N/A' : textOf(id));

@@ -88,15 +88,14 @@ export class DnoSiteDetailPage {
   }
 
   protected LogOrder(): Promise<boolean> {
+    const notice = { ...TO_DESIGNER, type: 'Others', text: 'D&O Approved the Site ' } as const;
+    const tell = (site: SiteRecord) =>
+      this.notifications.announce(site, notice).then(() => this.sms.sendSms(site, { ACTION: 'ORDER_LOG' }));
+    const step = approveOrder(this.user.PCode());
     return this.submit({
       confirm: () => this.dialogs.confirm(LOG_ORDER_QUESTION),
-      send: () => this.sites.update(this.detail.site(), approveOrder(this.user.PCode()), STEP_LOOK),
-      done: (site) => {
-        void this.notifications
-          .announce(site, { ...TO_DESIGNER, type: 'Others', text: 'D&O Approved the Site ' })
-          .then(() => this.sms.sendSms(site, { ACTION: 'ORDER_LOG' }));
-        return this.finish(ORDER_LOGGED);
-      },
+      send: () => this.sites.update(this.detail.site(), (now) => ({ ...step(now), tell }), STEP_LOOK),
+      done: () => this.finish(ORDER_LOGGED),
     });
   }
 
@@ -112,6 +111,8 @@ export class DnoSiteDetailPage {
   }
 
   protected backToDesigner(): Promise<boolean> {
+    const notice = { ...TO_DESIGNER, type: 'Focused', text: 'DnO has referred back to designer' } as const;
+    const tell = (site: SiteRecord) => this.notifications.announce(site, notice);
     return this.submit({
       confirm: async () =>
         (this.isCommentStored || (await this.askForRemark())) &&
@@ -121,16 +122,9 @@ export class DnoSiteDetailPage {
         const site = this.detail.site();
         await once(this.comment, () => this.comments.addQuery(site, this.user.PCode(), this.comment));
         this.isCommentStored = true;
-        return this.sites.update(site, (now) => handOver(now, designerOf(now)));
+        return this.sites.update(site, (now) => ({ ...handOver(now, designerOf(now)), tell }));
       },
-      done: (site) => {
-        void this.notifications.announce(site, {
-          ...TO_DESIGNER,
-          type: 'Focused',
-          text: 'DnO has referred back to designer',
-        });
-        return this.finish('Your Order is moved back to Designer');
-      },
+      done: () => this.finish('Your Order is moved back to Designer'),
     });
   }
 

@@ -65,9 +65,9 @@ export class MyDesignsPage implements OnInit {
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly placeholder = `Enter design name or customer details${isPlatformNative ? '......' : '...'}`;
   protected readonly searchText = signal('');
-  /** While it is set, every load is a search for what was asked last. */
   protected readonly searchFlag = signal(false);
-  private searched = '';
+  /** Every load searches for it, whatever is being typed by then. */
+  private searched?: string;
 
   protected readonly designs = new PagedDesigns({
     pageSize: DESIGNS_PER_PAGE,
@@ -105,14 +105,16 @@ export class MyDesignsPage implements OnInit {
 
   protected searchProject(): void {
     this.searchFlag.set(true);
+    if (this.searchText().length < 3)
+      return void this.toasts.showToast('Please enter atleast 3 charcters.!!');
     this.searched = this.searchText().trim();
-    if (this.searchText().length < 3) this.toasts.showToast('Please enter atleast 3 charcters.!!');
-    else void this.designs.restart();
+    void this.designs.restart();
   }
 
   protected clearAll(): void {
     this.searchText.set('');
     this.searchFlag.set(false);
+    this.searched = undefined;
     void this.designs.restart();
   }
 
@@ -129,7 +131,7 @@ export class MyDesignsPage implements OnInit {
 
   private async getDesignerProjectsList(page: number) {
     const designs = await this.projects.listProjects(page - 1, DESIGNS_PER_PAGE, {
-      searchInput: this.searchFlag() ? this.searched : undefined,
+      searchInput: this.searched,
       isDovrstoreUser: this.isDovrStoreUser,
     });
     void this.loader.during(this.quotation.getDropdownList());

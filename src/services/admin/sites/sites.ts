@@ -117,7 +117,7 @@ export class Sites {
           // The pending amount follows the move to dispatch, and is sent with the stage from before it.
           if (form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH')
             site = { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE };
-          else site = await this.stillWhere(seen, restsOn, isCorrection ? activity : undefined);
+          else site = await this.stillWhere(seen, restsOn, activity);
           // The gate can be shut by the person's own first try, which this corrects.
           const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === activity;
           if (history && !isOwn) this.pass(gate, await history, site);
@@ -151,11 +151,11 @@ export class Sites {
 
   /**
    * The site as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
-   * and has the screens show that. `corrected` is the activity of the person's own first try, if that is stored.
+   * and has the screens show that. `activity` is that of the step to which the write belongs.
    */
-  async stillWhere(seen: SiteRecord, restsOn?: RestsOn, corrected?: string): Promise<SiteRecord> {
+  async stillWhere(seen: SiteRecord, restsOn?: RestsOn, activity?: string): Promise<SiteRecord> {
     const site = await this.justRead.of(seen, () => this.current(seen), restsOn?.length === 0);
-    const reason = whyMoved(seen, site, this.user.PCode(), restsOn, corrected);
+    const reason = whyMoved(seen, site, this.user.PCode(), restsOn, activity);
     if (!reason) return site;
     // The older forms never read their site again.
     this.views.workingOn(seen.SITE_ID).get(OpenView).isOver.set(true);

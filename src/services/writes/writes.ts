@@ -90,7 +90,7 @@ export interface Attempt {
 }
 
 /** A write that got no clear answer. */
-interface Doubt {
+interface Doubt extends Pick<Write<unknown, unknown>, 'another' | 'late'> {
   about: Subject;
   kind: string;
   record: string;
@@ -103,7 +103,6 @@ interface Doubt {
   /** What the person reads if it is stored after all. */
   news: string;
   isTold?: boolean;
-  late?: () => unknown;
 }
 
 /** The services' names for a day or a moment. With many a day goes the time at which it is sent. */
@@ -170,14 +169,14 @@ export class Writes {
     write: Write<Reply, Basis>,
     record: string,
   ): Promise<Reply> {
-    const { kind, late } = write;
+    const { kind, late, another } = write;
     const earlier = this.doubts.get(this.keyOf(kind, about));
     const look = await this.lookFirst(about, write, record, earlier);
     if ('stored' in look) return look.stored;
 
     const { basis } = look;
     const doubt: Doubt = {
-      ...{ about, kind, record, late },
+      ...{ about, kind, record, late, another },
       news: this.views.stepOn(about)?.storedLate?.() ?? SAVED_AFTER_ALL,
       find: async () => {
         const found = write.find ? await write.find(basis) : CANT_TELL;
@@ -210,7 +209,7 @@ export class Writes {
     this.doubts.set(this.keyOf(doubt.kind, doubt.about), doubt);
     this.lookLater(doubt);
     const found = await this.lookFor(doubt);
-    if (found === CANT_TELL) throw unclear(MAYBE_SENT);
+    if (found === CANT_TELL) throw unclear(doubt.another === 'replaces' ? MAYBE_SAVED : MAYBE_SENT);
     if (found !== undefined) return found;
     doubt.wasMissing = true;
     throw failure;

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { customer, type CustomerRecord } from '../../records/lead-capture/customer';
+import type { CustomerRecord } from '../../records/lead-capture/customer';
 import { Customers } from '../../records/lead-capture/customers';
 import { CreateCustomerProvider } from '../../requests/older/small-providers';
 import { holds } from '../../requests/reader';
@@ -38,7 +38,7 @@ export class SiteCustomers {
         another: 'replaces',
         before: () => this.customers.find(mobile).catch(() => undefined),
         bodyOf: (known) => ({ ...onto(known), CREATION_DATE: convertCurrentDate() }),
-        find: async (known) => holds(customer, await this.customers.find(mobile), onto(known)),
+        find: (known) => this.customers.isStored(mobile, onto(known), known),
       },
       options,
     );

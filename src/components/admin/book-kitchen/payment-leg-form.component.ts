@@ -74,10 +74,7 @@ export class PaymentLegFormComponent {
   constructor() {
     askBeforeLeaving(() => !this.stored() && !hasSameContent(this.entries(), NO_PAYMENT_ENTRIES));
     onScreenEnter(() => this.getPaymentDetails());
-    followWrites(
-      () => this.site().SITE_ID,
-      () => this.getPaymentDetails(),
-    );
+    followWrites(this.site, () => this.getPaymentDetails());
   }
 
   protected getPaymentDetails(): Promise<AdminPayment[] | undefined> {

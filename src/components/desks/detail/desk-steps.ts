@@ -29,14 +29,11 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
   const user = inject(UserService);
   const hasMoved = signal(false);
   onLeadStored((change) => takesAway(change, site()) && hasMoved.set(true));
-  followWrites(
-    () => site().SITE_ID,
-    async () => {
-      if (hasMoved()) return;
-      const now = await leads.loadLead(site().SITE_ID, site().AGENT_CODE).catch(() => undefined);
-      if (now && whyMoved(site(), now, user.USERNAME())) hasMoved.set(true);
-    },
-  );
+  followWrites(site, async () => {
+    if (hasMoved()) return;
+    const now = await leads.loadLead(site().SITE_ID, site().AGENT_CODE).catch(() => undefined);
+    if (now && whyMoved(site(), now, user.USERNAME())) hasMoved.set(true);
+  });
   inject(OpenView).hasMoved = hasMoved;
   return hasMoved.asReadonly();
 }

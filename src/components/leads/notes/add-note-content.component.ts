@@ -49,10 +49,7 @@ export class AddNoteContentComponent implements OnInit {
   protected readonly formatDate = formatDate;
 
   constructor() {
-    followWrites(
-      () => this.leadInfo().SITE_ID,
-      () => this.addNoteList.retry(),
-    );
+    followWrites(this.leadInfo, () => this.addNoteList.retry());
   }
 
   ngOnInit(): void {

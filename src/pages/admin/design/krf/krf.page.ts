@@ -93,10 +93,7 @@ export class KrfPage implements OnInit {
 
   constructor() {
     askBeforeLeaving(this.draft.hasChanged);
-    followWrites(
-      () => this.param1().SITE_ID,
-      () => this.readAgain(),
-    );
+    followWrites(this.param1, () => this.readAgain());
   }
 
   ngOnInit(): void {

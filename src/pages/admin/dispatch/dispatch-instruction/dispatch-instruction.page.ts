@@ -104,10 +104,7 @@ export class DispatchinstructionPage {
         this.mayEnter(),
     );
     onScreenEnter(() => this.getPaymentDetails());
-    followWrites(
-      () => this.param1().SITE_ID,
-      () => this.getPaymentDetails(),
-    );
+    followWrites(this.param1, () => this.getPaymentDetails());
   }
 
   protected GoToDisptchDatePage(): void {

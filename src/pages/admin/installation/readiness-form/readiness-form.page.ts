@@ -77,10 +77,7 @@ export class SitereadinessPage {
       () => this.isSupervisor() && this.reads.state() === 'answered' && this.answers.hasChanged(),
     );
     onScreenEnter(() => this.reads.run());
-    followWrites(
-      () => this.param1().SITE_ID,
-      () => this.reads.run(),
-    );
+    followWrites(this.param1, () => this.reads.run());
   }
 
   protected async documentView(): Promise<void> {

@@ -42,13 +42,11 @@ export class SiteWorkEntryPage {
 
   constructor() {
     askBeforeLeaving(() => !!this.selectedSiteWork().length || !!this.date());
-    followWrites(
-      () => this.param1().SITE_ID,
-      () =>
-        this.works.getSiteWorkDetails(this.param1(), {}).then(
-          (done) => this.recorded.set(done),
-          () => undefined,
-        ),
+    followWrites(this.param1, () =>
+      this.works.getSiteWorkDetails(this.param1(), {}).then(
+        (done) => this.recorded.set(done),
+        () => undefined,
+      ),
     );
   }
 

@@ -44,10 +44,7 @@ export class SiteworkdetailPage {
 
   constructor() {
     onScreenEnter(() => this.getNow());
-    followWrites(
-      () => this.param1().SITE_ID,
-      () => this.getNow(),
-    );
+    followWrites(this.param1, () => this.getNow());
   }
 
   protected openSitePopup(): void {

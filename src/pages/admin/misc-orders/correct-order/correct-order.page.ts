@@ -85,10 +85,7 @@ export class EditMiscorderingdetailPage {
     askBeforeLeaving(() => this.mayCorrect() && this.editor.hasEntries());
     // Loaded again after a look at the evidence, the lines would lose their corrections.
     onScreenEnter(() => this.editor.lines().length || this.getMiscorders());
-    followWrites(
-      () => this.param1().SITE_ID,
-      () => this.getMiscorders(),
-    );
+    followWrites(this.param1, () => this.getMiscorders());
   }
 
   protected async getMiscorders(): Promise<void> {

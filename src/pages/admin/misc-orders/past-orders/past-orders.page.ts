@@ -54,10 +54,7 @@ export class MiscOrdersOfSitePage {
 
   constructor() {
     onScreenEnter(() => this.getNow());
-    followWrites(
-      () => this.param1().SITE_ID,
-      () => this.getNow(),
-    );
+    followWrites(this.param1, () => this.getNow());
   }
 
   protected getNow(): void {

@@ -47,10 +47,7 @@ export class DiscussionNotesPage implements OnInit {
 
   constructor() {
     askBeforeLeaving(() => !!this.comment().trim());
-    followWrites(
-      () => this.param1().SITE_ID,
-      () => this.getComments(),
-    );
+    followWrites(this.param1, () => this.getComments());
   }
 
   ngOnInit(): void {

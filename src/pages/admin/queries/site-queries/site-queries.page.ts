@@ -97,10 +97,7 @@ export class QueriesPage implements OnInit {
       if (takesAway(change, this.param1())) this.hasMovedOn.set(true);
     });
     askBeforeLeaving(() => !!this.comment().trim());
-    followWrites(
-      () => this.param1().SITE_ID,
-      () => this.getComments(),
-    );
+    followWrites(this.param1, () => this.getComments());
   }
 
   ngOnInit(): void {

@@ -48,10 +48,7 @@ export class DcDesignsComponent implements OnInit {
 
   constructor() {
     onAppEvent('iFrameClosed', () => this.getProjectsList());
-    followWrites(
-      () => this.site().SITE_ID,
-      () => this.getProjectsList(),
-    );
+    followWrites(this.site, () => this.getProjectsList());
   }
 
   ngOnInit(): void {

@@ -32,10 +32,7 @@ export class SoDocuments {
   readonly SoDocumentUploaded = computed(() => this.hasRecorded() || this.lookup.value());
 
   constructor(private readonly order: () => OlDeskRow) {
-    followWrites(
-      () => order().SITE_ID,
-      () => this.lookup.load(() => this.isOnRecord()),
-    );
+    followWrites(order, () => this.lookup.load(() => this.isOnRecord()));
   }
 
   async getSODocumentImg(): Promise<void> {

@@ -2,7 +2,9 @@ import { roster } from '../../backend/areas/carpenters/roster.ts';
 import { day } from '../../backend/dates.ts';
 import type { CommentDetails } from '../../src/services/records/documents/comment.ts';
 import type { App } from '../support/app.ts';
+import { withoutReply } from '../support/lost-reply.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
+import { WRITES } from '../whole-app/writes.ts';
 import { addProof, CARPENTER_SAVED, fillCarpenter, fillHelper, proofs, RAMESH } from './carpenter.ts';
 
 async function openRoster(app: App): Promise<void> {
@@ -167,5 +169,21 @@ test('a carpenter who is saved without an id gets his proofs all the same, and n
   expect((await backend.lastSent('ADD_COMMENT2', 2)).body).toMatchObject({
     COMMENT_DETAILS: { BLOCK_ID: String(CARPENTER_ID) },
   });
+  expect(backend.sent('add_carpenter')).toHaveLength(1);
+});
+
+test('nobody can change a carpenter who may be stored, so that his proofs follow with the next try', async ({
+  app,
+  backend,
+}) => {
+  const { tap } = await WRITES['a carpenter']!.make(app, backend);
+  await withoutReply(app, backend, 'add_carpenter', async () => {
+    await tap();
+    await app.expectToast('It may have been saved');
+  });
+  await expect(app.field('Phone Number')).toBeDisabled();
+  await tap();
+  await app.answer(CARPENTER_SAVED, 'OK');
+  await backend.lastSent('ADD_COMMENT2', 2);
   expect(backend.sent('add_carpenter')).toHaveLength(1);
 });

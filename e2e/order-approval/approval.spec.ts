@@ -2,6 +2,7 @@ import { seedApproval, WITH_DESIGNER } from '../../backend/areas/order-approval/
 import { day } from '../../backend/dates.ts';
 import { changeLead } from '../../backend/store/leads.ts';
 import type { App } from '../support/app.ts';
+import { withoutReply } from '../support/lost-reply.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
 const PASS_ON = 'Ho Tech Check';
@@ -128,6 +129,23 @@ test('a return needs a remark, and a second try neither repeats nor hides its qu
 
   await app.openLead('DnoApprovalDetailPage', lead);
   await expect(app.button('Back To Designer')).toBeHidden();
+});
+
+test('a remark that is corrected after the return got no answer says that the first one has gone out', async ({
+  app,
+  backend,
+}) => {
+  const { lead } = seedApproval(backend.store);
+  await app.signIn('DNO');
+  await app.openLead('DnoApprovalDetailPage', lead);
+  await withoutReply(app, backend, 'create_workflow', async () => {
+    await returnWith(app, 'Too wide');
+    await app.answer(TRANSFER, 'YES');
+    await app.expectToast('It may have been saved');
+  });
+  await returnWith(app, 'Too narrow');
+  await app.answer(TRANSFER, 'YES');
+  await app.expectToast('This had been saved before you changed it.');
 });
 
 test('a rejected order says why, and leads to the answer that hands it back', async ({ app, backend }) => {

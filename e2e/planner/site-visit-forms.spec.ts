@@ -195,6 +195,23 @@ test('a plan that was stored late is told as the part of its step that it is', a
   expect(backend.sent('create_visitplanner')).toHaveLength(1);
 });
 
+test('a site check confirms the day of its plan, also where that was stored without a reply', async ({
+  app,
+  backend,
+}) => {
+  const lead = await openForm(app, backend, 'SiteCheckVisitPage');
+  await fillIn(app, ['RORI Marking', 'First Half']);
+  await withoutReply(app, backend, 'create_visitplanner', async () => {
+    await submit(app);
+    await app.expectToast('It may have been saved');
+  });
+  await expect(app.field('Schedule Site Visit Date')).toBeDisabled();
+  await submit(app);
+  await app.answer(SUCCESS, 'OK');
+  expect(backend.lead(lead.SITE_ID)?.TECH_SITE_CHECK_DATE).toContain(day(1));
+  expect(backend.sent('create_visitplanner')).toHaveLength(1);
+});
+
 test('a visit that was stored without a reply is not planned for a second day', async ({ app, backend }) => {
   await openForm(app, backend, 'PlanSiteVisitPage');
   await fillIn(app, ['Handover', 'First Half']);

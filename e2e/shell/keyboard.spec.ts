@@ -155,6 +155,17 @@ test("an approver's day needs no mouse", async ({ app, backend, page }) => {
 test.describe('in the administrator build', () => {
   test.use({ settings: { isAdminApp: 1 } });
 
+  test('a step that is refused leaves the keyboard at its button', async ({ app, backend }) => {
+    await app.signInAsAdmin({ DESIGNATION: 'DESIGNER' });
+    await app.open('DesigndetailviewPage', { param1: backend.addSite({ CURRENT_STAGE: 'DESIGN' }) });
+    await app.idle();
+    const button = app.button('Book Kitchen');
+    await button.press('Enter');
+    await app.dialog.getByRole('button', { name: 'OK' }).press('Enter');
+    await expect(app.dialog).toHaveCount(0);
+    await expect(button).toBeFocused();
+  });
+
   test("a supervisor's day needs no mouse", async ({ app, backend, page, sites }) => {
     const site = seedDispatch(backend.store, ['closureDate', 'carpenter']);
     const keys = new Keys(app);

@@ -10,6 +10,8 @@ import { withoutReply } from '../../support/lost-reply.ts';
 import { ProductCard } from '../../support/product-card.ts';
 import { expect, inAdminBuild, test } from '../../support/test.ts';
 import { ADMIN_WORK_WRITES } from '../../whole-app/admin-work-writes.ts';
+import { ADMIN_WRITES } from '../../whole-app/admin-writes.ts';
+import { commentsOf } from '../../whole-app/writes.ts';
 import { SAVED, startCarpenter } from '../carpenters/steps.ts';
 import { submitDate } from '../lead-capture/steps.ts';
 
@@ -59,6 +61,20 @@ test('an advance that is corrected after its booking got no answer says which on
   await book('25000');
   await app.answer('This had been saved before you changed it.', 'OK');
   expect(backend.lead(site.SITE_ID)).toMatchObject({ ADVANCE_AMOUNT_RECEIVED: 250000 });
+});
+
+test('a query that is corrected after its hand-over got no answer says that the first one has gone out', async ({
+  app,
+  backend,
+}) => {
+  const { lead, tap } = await ADMIN_WRITES['a query about a site']!.make(app, backend);
+  // The thread is read again after each part of the step.
+  await app.acceptWhenever('Comments fetching failed');
+  await unanswered(app, backend, 'workFlowController', tap);
+  await app.field('Query').fill('Which hob, and which sink?');
+  await tap();
+  await app.answer('This had been saved before you changed it.', 'OK');
+  expect(commentsOf(backend, lead)).toBe(1);
 });
 
 test('a closure form that is not to be sent again counts as stored, and its step follows', async ({

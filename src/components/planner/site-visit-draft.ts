@@ -82,8 +82,8 @@ export class SiteVisitDraft {
     this.form.ticked().value.update((ticked) => withTick(ticked, reason, isChecked));
   }
 
-  /** It can rest on where the lead was `seen`. `late` is for a plan that is stored only after its step has failed. */
-  planVisit(seen?: LeadInfo, late?: () => unknown): Promise<ApiResponse> {
+  /** It can rest on where the lead was `seen`. */
+  planVisit(seen?: LeadInfo, whenStored?: () => unknown): Promise<ApiResponse> {
     const { ticked, reasonText, visitDate, halves, ...others } = this.entries();
     noneLeft(others);
     const listed = this.options()
@@ -109,7 +109,7 @@ export class SiteVisitDraft {
         },
       ],
     };
-    return this.visitPlans.planVisit(plan, { seen, onlyOnce: listed, late });
+    return this.visitPlans.planVisit(plan, { seen, onlyOnce: listed, whenStored });
   }
 }
 

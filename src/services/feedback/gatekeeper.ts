@@ -3,6 +3,7 @@ import type { Retriable } from '../requests/lookup';
 import { Dialogs } from './dialogs';
 import { Loader } from './loader';
 import { OpenView } from './open-view';
+import { keepingKeyboard } from './open-views';
 
 type Reason = string | undefined;
 
@@ -20,7 +21,7 @@ export function gatekeeper(
     let reason = await refusal();
     if (reason && lookup) {
       const isWanted = loader.untilClosed();
-      await loader.during(Promise.resolve(lookup.retry()));
+      await keepingKeyboard(() => loader.during(Promise.resolve(lookup.retry())));
       if (view.isLeft() || !isWanted()) return false;
       if (lookup.state() !== 'failed') reason = await refusal();
     }

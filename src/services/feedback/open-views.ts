@@ -37,6 +37,18 @@ export function areAboutSame(one: OpenView, other: OpenView): boolean {
   return !!site && !!otherSite && isSame(site, otherSite);
 }
 
+/** A control that is off during some work loses the keyboard, and gets it back at the end. */
+export async function keepingKeyboard<Result>(work: () => Promise<Result>): Promise<Result> {
+  const focused = document.activeElement;
+  try {
+    return await work();
+  } finally {
+    setTimeout(() => {
+      if (document.activeElement === document.body && focused instanceof HTMLElement) focused.focus();
+    });
+  }
+}
+
 /**
  * What the parts of a view inject from. The view has its own of each service marked `static readonly isOfEachView`, such
  * as `Dialogs` and `Toasts`, which therefore know what they ask and speak for.
@@ -117,18 +129,12 @@ export class OpenViews {
     });
   }
 
-  /** To be told of each step. The control that it locks loses the keyboard, and gets it back at the end. */
-  async during<Result>(step: Sending, send: () => Promise<Result>): Promise<Result> {
-    const typing = document.activeElement;
-    this.sending.update((steps) => [...steps, step]);
-    try {
-      return await send();
-    } finally {
-      this.sending.update((steps) => steps.filter((other) => other !== step));
-      setTimeout(() => {
-        if (document.activeElement === document.body && typing instanceof HTMLElement) typing.focus();
-      });
-    }
+  /** To be told of each step. */
+  during<Result>(step: Sending, send: () => Promise<Result>): Promise<Result> {
+    return keepingKeyboard(() => {
+      this.sending.update((steps) => [...steps, step]);
+      return send().finally(() => this.sending.update((steps) => steps.filter((other) => other !== step)));
+    });
   }
 
   isSending(view: OpenView): boolean {

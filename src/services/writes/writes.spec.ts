@@ -231,13 +231,13 @@ describe('after a try without a clear end', () => {
 
   it('it is looked for until there is an answer, and then what follows is done', async () => {
     let looks = 0;
-    const late = vi.fn();
+    const whenStored = vi.fn();
     const find = () => (++looks < 3 ? Promise.reject(new TimeoutError()) : Promise.resolve('a'));
-    await told(recordOf('a', { ends: LOST, find, late }));
+    await told(recordOf('a', { ends: LOST, find, whenStored }));
     await vi.advanceTimersByTimeAsync(20_000);
-    expect(late).not.toHaveBeenCalled();
+    expect(whenStored).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(60_000);
-    expect(late).toHaveBeenCalledOnce();
+    expect(whenStored).toHaveBeenCalledOnce();
     expect(looks).toBe(3);
 
     const refused = vi.fn(() => Promise.reject(refusal('Not today')));

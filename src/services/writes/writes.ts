@@ -75,8 +75,8 @@ export interface Write<Reply, Basis> {
   leaves?: (basis: Basis) => object;
   /** The lists that change with it. Whatever follows what it is about hears of it anyway. */
   lists?: readonly Subject[];
-  /** What follows when it turns out to be stored only after the step has failed. The person may have left it by then. */
-  late?: () => unknown;
+  /** What follows once it is known to be stored. That can be after its step has failed, and the person has left. */
+  whenStored?: () => unknown;
   /** It takes turns only with writes of this queue, in place of all about the lead. */
   queue?: string;
 }
@@ -90,20 +90,19 @@ export interface Attempt {
 }
 
 /** A write that got no clear answer. */
-interface Doubt {
+interface Doubt extends Pick<Write<unknown, unknown>, 'another'> {
   about: Subject;
   kind: string;
   record: string;
   /** Gives nothing when it isn't stored. */
   find: () => Promise<unknown>;
-  /** Tells the screens that it is stored, once. */
+  /** Does what follows once it is stored, and tells the screens. */
   tell: () => void;
   /** It has been looked for, and was not stored by then. */
   wasMissing?: boolean;
   /** What the person reads if it is stored after all. */
   news: string;
   isTold?: boolean;
-  late?: () => unknown;
 }
 
 /** The services' names for a day or a moment. With many a day goes the time at which it is sent. */
@@ -170,14 +169,14 @@ export class Writes {
     write: Write<Reply, Basis>,
     record: string,
   ): Promise<Reply> {
-    const { kind, late } = write;
+    const { kind, another } = write;
     const earlier = this.doubts.get(this.keyOf(kind, about));
     const look = await this.lookFirst(about, write, record, earlier);
     if ('stored' in look) return look.stored;
 
     const { basis } = look;
     const doubt: Doubt = {
-      ...{ about, kind, record, late },
+      ...{ about, kind, record, another },
       news: this.views.stepOn(about)?.storedLate?.() ?? SAVED_AFTER_ALL,
       find: async () => {
         const found = write.find ? await write.find(basis) : CANT_TELL;
@@ -190,6 +189,7 @@ export class Writes {
         doubt.tell = () => undefined;
         if (write.leaves) this.changes.stored(write.leaves(basis), sent);
         this.changes.changed(about, ...(write.lists ?? []));
+        write.whenStored?.();
       },
     };
     const [isOffline, sent] = [!navigator.onLine, Date.now()];
@@ -210,7 +210,7 @@ export class Writes {
     this.doubts.set(this.keyOf(doubt.kind, doubt.about), doubt);
     this.lookLater(doubt);
     const found = await this.lookFor(doubt);
-    if (found === CANT_TELL) throw unclear(MAYBE_SENT);
+    if (found === CANT_TELL) throw unclear(doubt.another === 'replaces' ? MAYBE_SAVED : MAYBE_SENT);
     if (found !== undefined) return found;
     doubt.wasMissing = true;
     throw failure;
@@ -278,7 +278,6 @@ export class Writes {
       doubt.isTold = true;
       toasts.showToast(doubt.news);
       doubt.tell();
-      doubt.late?.();
     }, LATE);
   }
 

@@ -9,7 +9,7 @@ import { FETCHING_HISTORY, FETCHING_SITE } from '@services/admin/sites/site-look
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
-import { Loader } from '@services/feedback/loader';
+import { gatekeeper } from '@services/feedback/gatekeeper';
 import { OpenView } from '@services/feedback/open-view';
 import { type Check, firstFailure } from '@services/feedback/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
@@ -62,9 +62,10 @@ export class SiteDetail {
   private readonly sites = inject(Sites);
   private readonly user = inject(AdminUser);
   private readonly dialogs = inject(Dialogs);
-  private readonly loader = inject(Loader);
   private readonly view = inject(OpenView);
   private readonly navigation = inject(Navigation);
+  /** That the site has moved on is said by the screen itself. */
+  private readonly looksAgain = gatekeeper((reason) => this.hasMovedOn() || this.dialogs.notice(reason));
   private readonly chain = new ReadChain();
   private readonly besides: ReadChain[] = [];
   private readonly moveStored = signal(false);
@@ -139,15 +140,9 @@ export class SiteDetail {
    * meanwhile. If it still is, or that can't be read, its message is the title of an alert.
    */
   async passes(gates: () => readonly Check[]): Promise<boolean> {
-    const refusal = firstFailure(gates());
-    if (!refusal) return true;
-    const isWanted = this.loader.untilClosed();
-    await this.loader.during(this.reload());
-    // The screen itself says that the site has moved on.
-    if (this.view.isLeft() || !isWanted() || this.hasMovedOn()) return false;
-    const reason = this.everything.state() === 'failed' ? refusal : firstFailure(gates());
-    if (reason) void this.dialogs.notice(reason);
-    return !reason;
+    const refusal = () => firstFailure(gates());
+    const whole = { ...this.everything, retry: () => this.reload() };
+    return !refusal() || ((await this.looksAgain(whole, refusal)) && !this.hasMovedOn());
   }
 
   /** Takes a step that is only the site's owner's. */

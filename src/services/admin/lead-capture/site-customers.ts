@@ -43,7 +43,7 @@ export class SiteCustomers {
           return known;
         },
         bodyOf: (known) => ({ ...onto(known), CREATION_DATE: convertCurrentDate() }),
-        find: async (known) => holds(customer, await this.customers.find(mobile), onto(known)),
+        find: (known) => this.customers.isStored(mobile, onto(known), known),
       },
       options,
     );

@@ -64,7 +64,7 @@ export class SiteComments {
       { COMMENT_DETAILS: { ...query, ...announcement, ATTACHMENT_URL: [''], QUERY_STATUS: 'New' } },
       { loader: 'Sending Queries...', failure: 'Queries sending failed !' },
       // It is a question or a return of where the site is, and no use elsewhere.
-      { before: () => this.sites.stillWhere(site) },
+      { before: () => this.sites.stillWhere(site, undefined, 'QUERIES') },
     );
   }
 

@@ -61,8 +61,6 @@ export class Sites {
   private readonly justRead = new JustRead<SiteRecord>();
   /** What somebody has read of a site since a screen has shown it, and didn't want. */
   private readonly known = new WeakMap<SiteRecord, SiteRecord>();
-  /** Steps that turned out to be stored, and that others have heard of, before the person has tried them again. */
-  private readonly toldLate = new Set<string>();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
@@ -94,8 +92,6 @@ export class Sites {
     });
     let basis: Basis = { site: seen, step: stepOn(asItCame(seen)) };
     const moved = (): SiteRecord => ({ ...basis.site, ...leaves(basis) });
-    const tell = () => basis.step.tell?.(moved());
-    const name = `${basis.step.activity} ${seen.SITE_ID}`;
     await this.store<Basis>(
       seen.SITE_ID,
       {
@@ -103,10 +99,7 @@ export class Sites {
         operation: this.operationOf(basis.step.form),
         record: changeBy(siteReader, bodyOf(basis), seen),
         another: 'replaces',
-        before: async (attempt) => {
-          this.toldLate.delete(name);
-          return (basis = await this.basisOf(seen, stepOn, attempt));
-        },
+        before: async (attempt) => (basis = await this.basisOf(seen, stepOn, attempt)),
         bodyOf,
         find: async (before) => {
           const now = await this.current(seen);
@@ -115,24 +108,20 @@ export class Sites {
           return isStepStored(siteReader, bodyOf(before), before.site, now, steps);
         },
         leaves,
-        late: () => {
-          this.toldLate.add(name);
-          tell();
-        },
+        whenStored: () => basis.step.tell?.(moved()),
       },
       { ...UPDATING_SITES, ...look },
     );
-    if (!this.toldLate.has(name)) tell();
     return moved();
   }
 
   /**
    * The site as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
-   * and has the screens show that. `corrected` is the activity of the person's own first try, if that is stored.
+   * and has the screens show that. `activity` is that of the step to which the write belongs.
    */
-  async stillWhere(seen: SiteRecord, restsOn?: RestsOn, corrected?: string): Promise<SiteRecord> {
+  async stillWhere(seen: SiteRecord, restsOn?: RestsOn, activity?: string): Promise<SiteRecord> {
     const site = await this.justRead.of(seen, () => this.current(seen), restsOn?.length === 0);
-    const reason = whyMoved(seen, site, this.user.PCode(), restsOn, corrected);
+    const reason = whyMoved(seen, site, this.user.PCode(), restsOn, activity);
     if (!reason) return site;
     // The older forms never read their site again.
     this.views.workingOn(seen.SITE_ID).get(OpenView).isOver.set(true);
@@ -155,7 +144,7 @@ export class Sites {
     const site =
       form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH'
         ? { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE }
-        : await this.stillWhere(seen, restsOn, isCorrection ? activity : undefined);
+        : await this.stillWhere(seen, restsOn, activity);
     // What this corrects is the person's own first try. That can have shut the gate, and is no news.
     const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === activity;
     if (history && !isOwn) this.pass(gate, await history, site);

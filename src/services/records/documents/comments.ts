@@ -111,8 +111,8 @@ export class Comments {
 
   /**
    * Rejects when the comment is refused. It is as good wherever its lead has gone meanwhile. A text that somebody can
-   * change before a second try is told from other comments by its `kind`, a file by its link. One that belongs to a
-   * step is only stored where the lead was `seen`.
+   * change before a second try is told from other comments by its `kind`, a file by its link. A query that precedes
+   * its hand-over is only stored where the lead was `seen`.
    */
   add(
     added: CommentRecord,
@@ -130,7 +130,7 @@ export class Comments {
       another,
       // A file rests on nothing, and nothing rests on it.
       queue: kind ? undefined : file,
-      before: async () => seen && this.leads.stillWhere(seen),
+      before: async () => seen && this.leads.stillWhere(seen, undefined, 'QUERIES'),
       send: (turn) => this.http.postMethodFrontLine(ApiEndpoints.addComment, added, turn),
       find: () => this.isStored(added),
     });

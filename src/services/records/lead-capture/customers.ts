@@ -5,7 +5,7 @@ import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
 import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { Writes } from '../../writes/writes';
+import { CANT_TELL, type Found, Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
 import type { LeadUpdateRequest } from '../leads/lead-update';
 import { Leads } from '../leads/leads';
@@ -68,17 +68,24 @@ export class Customers {
       CUSTOMER_AGE: ageOf(typed),
       CUSTOMER_OCCUPATION: custOccupation,
     };
-    return this.writes.write<ApiResponse, typeof record>(mobile, {
+    return this.writes.write<ApiResponse, { sent: object; before?: CustomerRecord }>(mobile, {
       kind: 'customer',
       record,
       another: 'replaces',
       before: async () => {
-        const now = known && (await this.find(mobile).catch(() => undefined));
-        return now ? { ...record, ...unchanged(record, known, now) } : record;
+        const before = known && (await this.find(mobile).catch(() => undefined));
+        return { sent: before ? { ...record, ...unchanged(record, known, before) } : record, before };
       },
-      send: (turn, customer) => this.http.postMethod(ApiEndpoints.createCustomer, customer, turn),
-      find: async (sent) => holds(customer, await this.find(mobile), sent),
+      send: (turn, { sent }) => this.http.postMethod(ApiEndpoints.createCustomer, sent, turn),
+      find: ({ sent, before }) => this.isStored(mobile, sent, before),
     });
+  }
+
+  /** Whether a customer is stored as it was `sent`. One who has changed otherwise since then says nothing. */
+  async isStored(mobile: string, sent: object, before?: CustomerRecord): Promise<Found> {
+    const now = await this.find(mobile);
+    if (holds(customer, now, sent)) return true;
+    return !!now && !(before && holds(customer, now, before)) && CANT_TELL;
   }
 
   /** Changes the details of a lead's customer, as `Leads.step` changes the lead. */

@@ -46,6 +46,10 @@ it.each([
   expect(await book('110')).toContain('It may have been saved');
   expect(await leads.mayHaveGone(seen)).toBe(true);
   expect(await book('120')).toContain(SAVED_BEFORE);
+  // So does what precedes the step, once that names it.
+  const preceding = (activity?: string) => leads.stillWhere(seen, undefined, activity).catch(failureText);
+  expect(await preceding('INITIATE_BOOK_KITCHEN')).toContain(SAVED_BEFORE);
+  expect(await preceding()).toContain('Your entry was not saved.');
   expect(await leads.requireLead(SITE_ID, AGENT_CODE)).toMatchObject({ [entry]: '110' });
 });
 

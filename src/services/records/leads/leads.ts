@@ -107,10 +107,9 @@ export class Leads {
       kind: 'lead',
       record: changeBy(lead, entered, seen),
       another: 'replaces',
-      before: async ({ isCorrection }) => {
-        const corrected = isCorrection ? entered['LAST_UPDATE_ACTIVITY'] : undefined;
+      before: async () => {
         const [lead, reason] = await Promise.all([
-          this.stillWhere(seen, restsOn, corrected),
+          this.stillWhere(seen, restsOn, entered['LAST_UPDATE_ACTIVITY']),
           barredBy?.(seen),
         ]);
         if (reason) this.changes.turnDown(reason, seen.SITE_ID, LEADS);
@@ -132,16 +131,16 @@ export class Leads {
 
   /**
    * The lead as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
-   * and has the screens show that. `corrected` is the activity of the person's own first try, if that is stored.
+   * and has the screens show that. `activity` is that of the step to which the write belongs.
    */
-  async stillWhere(seen: SeenLead, restsOn?: RestsOn, corrected?: unknown): Promise<LeadInfo> {
+  async stillWhere(seen: SeenLead, restsOn?: RestsOn, activity?: unknown): Promise<LeadInfo> {
     const { SITE_ID, AGENT_CODE } = seen;
     const lead = await this.justRead.of(
       seen,
       () => this.requireLead(SITE_ID, AGENT_CODE),
       restsOn?.length === 0,
     );
-    const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn, corrected);
+    const reason = whyMoved(seen, lead, this.user.USERNAME(), restsOn, activity);
     return reason ? this.changes.turnDown(reason, seen.SITE_ID, LEADS) : lead;
   }
 

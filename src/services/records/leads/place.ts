@@ -15,6 +15,7 @@ export interface Place {
   OWNER_GROUP?: string | null;
   STATUS?: string | null;
   LAST_UPDATE_ACTIVITY?: string | null;
+  LAST_UPDATED_BY?: string | null;
 }
 
 /**
@@ -73,17 +74,18 @@ function whatHasMoved(seen: Place, now: Place, userId: string, restsOn: RestsOn)
 }
 
 /**
- * Why a write is no longer right, and what became of the entry. The person's own first try of a step that is `corrected`
- * can have taken the lead there.
+ * Why a write is no longer right, and what became of the entry. A first try of the person's own can have taken the lead there
+ * with the same `activity`.
  */
 export function whyMoved(
   seen: Place,
   now: Place,
   userId: string,
   restsOn: RestsOn = WHOLE_PLACE,
-  corrected?: unknown,
+  activity?: unknown,
 ): string | undefined {
   const reason = whatHasMoved(seen, now, userId, restsOn);
-  const isOwn = corrected && now.LAST_UPDATE_ACTIVITY === corrected;
+  const isOwn =
+    activity && now.LAST_UPDATE_ACTIVITY === activity && isAlike(text, now.LAST_UPDATED_BY, userId);
   return reason && `${reason} ${isOwn ? SAVED_BEFORE : 'Your entry was not saved.'}`;
 }

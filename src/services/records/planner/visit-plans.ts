@@ -94,8 +94,8 @@ export class VisitPlans {
     {
       seen,
       onlyOnce = [],
-      late,
-    }: { seen?: LeadInfo; onlyOnce?: readonly string[]; late?: () => unknown } = {},
+      whenStored,
+    }: { seen?: LeadInfo; onlyOnce?: readonly string[]; whenStored?: () => unknown } = {},
   ): Promise<ApiResponse> {
     const { SITE_ID, CREATED_BY, VISIT_TYPE } = plan;
     const planned = () => this.plannedVisits({ SITE_ID, CREATED_BY, VISIT_TYPE });
@@ -111,7 +111,7 @@ export class VisitPlans {
       },
       send: (turn) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
       find: async () => (await planned()).some((row) => isStoredAs(row, plan)),
-      late,
+      whenStored,
     });
   }
 

@@ -143,7 +143,7 @@ export class QueriesPage implements OnInit {
     const site = this.param1();
     const notice = { from, to, type: 'Query', text: 'Raised a Query', remark: commentText(text) } as const;
     const id = await once(`notification ${text}`, async () => {
-      await this.sites.stillWhere(site);
+      await this.sites.stillWhere(site, undefined, 'QUERIES');
       return this.notifications.send(site, notice);
     });
     const announcement = { NOTIFICATION_ID: String(id), NOTIFICATION_SENT_TO_DESIGNATION: to };

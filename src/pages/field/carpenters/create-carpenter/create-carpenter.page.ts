@@ -24,6 +24,7 @@ import { today } from '@services/values/dates';
 import { hasSameContent } from '@services/values/merge';
 import { missingOf } from '@services/values/needs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
+import { isUnclear } from '@services/writes/writes';
 import { type CarpenterForm, carpenterRules, EMPTY_FORM, formOf, recordOf } from './carpenter-form';
 import { ProofUploads } from './proof-uploads';
 
@@ -66,6 +67,8 @@ export class CreateCarpenterPage {
   protected readonly proofs = new ProofUploads();
   protected readonly selectedSegment = signal<Owner>('carpenter');
   protected readonly existingCarpenter = signal(false);
+  /** He may be stored. Then his proofs must follow, so the next try has to be the same. */
+  protected readonly isInDoubt = signal(false);
   /** "Next" has passed. */
   protected readonly isCarpenterFormValid = signal(false);
   protected readonly submitted = signal(false);
@@ -97,6 +100,10 @@ export class CreateCarpenterPage {
       send: async (once) => {
         const id = await once(JSON.stringify(record), () => this.carpenters.add(record));
         return this.proofs.frontLineCall(id, record);
+      },
+      failed: (failure) => {
+        this.isInDoubt.set(isUnclear(failure));
+        this.toasts.showFailure(failure);
       },
       success: 'Carpenter Detail Saved Successfully!',
       done: this.back,

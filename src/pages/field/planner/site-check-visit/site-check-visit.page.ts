@@ -14,6 +14,7 @@ import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { UserService } from '@services/session/user.service';
 import { type Needs, UNREAD } from '@services/values/needs';
+import { isUnclear } from '@services/writes/writes';
 import { siteCheckUpdate } from './site-check-update';
 
 /** A supervisor plans the technical site check of a booked kitchen, and so confirms it on the lead. */
@@ -37,12 +38,14 @@ export class SiteCheckVisitPage implements OnInit {
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   /** A stored plan stands: after a failed update of the lead, only that is sent again. */
   private readonly isPlanned = signal(false);
+  /** The plan may be stored. It can't be changed then, as the site check confirms that plan's day. */
+  private readonly isInDoubt = signal(false);
   protected readonly isUnconfirmed = signal(false);
   private readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['BOOK_KITCHEN']));
   protected readonly draft = new SiteVisitDraft({
     leadId: this.leadId,
     reasonList: signal(['Final Measurement', 'RORI Marking', this.otherReason]),
-    isLocked: () => this.isPlanned() || this.hasMovedOn(),
+    isLocked: () => this.isPlanned() || this.isInDoubt() || this.hasMovedOn(),
   });
   protected readonly needs = computed((): Needs | string => {
     if (this.hasMovedOn()) return "This lead has moved on and can't be changed here.";
@@ -56,7 +59,7 @@ export class SiteCheckVisitPage implements OnInit {
 
   constructor() {
     // Its reasons can't be planned again, so nothing else would confirm it.
-    askBeforeLeaving(() => this.isPlanned() && !this.hasMovedOn());
+    askBeforeLeaving(() => (this.isPlanned() || this.isInDoubt()) && !this.hasMovedOn());
   }
 
   ngOnInit(): void {
@@ -94,6 +97,7 @@ export class SiteCheckVisitPage implements OnInit {
 
   private failed(failure: unknown): void {
     this.isUnconfirmed.set(this.isPlanned());
+    this.isInDoubt.set(isUnclear(failure));
     this.toasts.showFailure(failure);
   }
 }

@@ -257,11 +257,11 @@ export class Writes {
   }
 
   /** Whether a write that got no clear answer is stored, as far as that can be looked up. */
-  private async lookFor({ find, wasMissing }: Doubt): Promise<unknown> {
+  private async lookFor({ find, wasMissing, isTold }: Doubt): Promise<unknown> {
     try {
       return await find();
     } catch (failure) {
-      throw wasMissing ? failure : unclear(MAYBE_SAVED);
+      throw wasMissing && !isTold ? failure : unclear(MAYBE_SAVED);
     }
   }
 

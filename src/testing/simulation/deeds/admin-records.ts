@@ -206,12 +206,11 @@ function jobCard(at: AtSite): Deed | undefined {
   const record = jobCardRecord(at.lead, { ...EMPTY_CARD, comments }, userOf(at));
   const recordAndStep = at.screen.make(recordThenStep);
   const isKept = () => isSame(Reflect.get(jobCards(at.store).get(at.siteId) ?? {}, 'COMMENTS'), comments);
-  const hasStep = () => at.written('a job card', 'POST UPDATE_SITE', at.screen.device.name) > 0;
   let wasKept = false;
   return {
     kind: 'a job card',
     wants: () => ({ comments }),
-    isThere: () => (wasKept ||= isKept()) && hasStep(),
+    isThere: () => (wasKept ||= isKept()) && at.written('a job card', 'POST UPDATE_SITE') > 0,
     step: () =>
       recordAndStep({
         operation: at.get(LoginApiProvider).CreateIJCForm,

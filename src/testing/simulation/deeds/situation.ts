@@ -29,14 +29,10 @@ export class Situation<Seen extends Screen = LeadScreen> {
   /** The lead as the service has it. */
   stored = () => findLead(this.store, this.siteId);
 
-  /**
-   * How many writes of an operation were stored by steps of this kind on the lead, where the service shows none: by anybody,
-   * or on one `device`.
-   */
-  written(kind: string, operation: string, device?: string): number {
+  /** How many writes of an operation were stored by steps of this kind on the lead, where the service shows none. */
+  written(kind: string, operation: string): number {
     return this.screen.device.world.intents
       .filter((intent) => intent.kind === kind && intent.lead === this.siteId)
-      .filter((intent) => !device || intent.device === device)
       .flatMap(({ stored }) => stored)
       .filter((write) => write.operation === operation).length;
   }

@@ -22,7 +22,10 @@ const slot = (daysFromNow: number, ordinal: string) => `${written(daysFromNow)} 
 const card = (app: App, name: string) => app.screen.getByRole('region', { name });
 const box = (app: App, name: string, daysFromNow: number, ordinal: string) =>
   app.field(slot(daysFromNow, ordinal), card(app, name));
-const nextWeek = (app: App, name: string) => app.button('Next week', card(app, name)).click();
+async function nextWeek(app: App, name: string): Promise<void> {
+  await app.button('Next week', card(app, name)).click();
+  await app.settle();
+}
 const plannerCards = (app: App, lead: LeadInfo) =>
   app.screen.getByRole('listitem').filter({ hasText: lead.SQ_NAME });
 const newSite = (backend: Backend) =>

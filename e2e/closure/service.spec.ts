@@ -43,6 +43,7 @@ inBothForms(() => {
     await app.step('Assign a Carpenter').click();
     const carpenter = app.screen.getByRole('region', { name: 'Gurmeet Singh' });
     await app.button('Next week', carpenter).click();
+    await app.settle();
     await carpenter
       .getByRole('checkbox', { name: /1st Slot/, disabled: false })
       .last()

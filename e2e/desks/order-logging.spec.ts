@@ -278,6 +278,7 @@ test("S4 gets the order type of the designer's designation, and gets it once", a
   await app.expectToast('The site is locked');
 
   await app.tab('Check Discussion Note').click();
+  await expect(app.button('Send To S4')).toHaveCount(0);
   await app.tab('Project Information').click();
   await app.button('Send To S4').click();
   await app.expectToast(REQUESTED);

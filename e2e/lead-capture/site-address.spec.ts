@@ -67,6 +67,7 @@ test('Back leads from the map to the address, as it was typed', async ({ app, ba
   await openAddress(app, backend.addLead());
   await app.fill({ 'Address Line 1': 'Flat 702', City: 'Chennai' });
   await app.button('Edit location').click();
+  await expect(app.field('Address Line 1')).toHaveCount(0);
   await app.button('Back').click();
   await expect(app.field('Address Line 1')).toHaveValue('Flat 702');
   await expect(app.field('City')).toHaveValue('Chennai');

@@ -50,6 +50,7 @@ test('a held key answers nothing', async ({ app, backend, page }) => {
   await app.pickDate('Calling Date', day(-1));
   await app.field('Calling Remarks').selectOption('Interested');
   await app.pickDate('Site Visit Date', day(20));
+  await expect(app.button('Schedule Site Visit')).toBeEnabled();
   await app.button('Schedule Site Visit').focus();
   const question = page.getByRole('alertdialog', {
     name: 'Do you want to move this lead to site visit stage?',
@@ -95,7 +96,7 @@ test('a list that has loaded, and a search that finds nothing, are said', async 
   await app.openFromMenu('Site Visit');
   await expect(said).toHaveText(/^(\d+ entr|1–)/);
   for (const search of ['zzzz', 'yyyy']) {
-    const answer = backend.holdNext('getleadsite_list');
+    const answer = backend.holdNext('get_sitestatus');
     await list.search(search);
     await expect(said).toHaveText('');
     answer();

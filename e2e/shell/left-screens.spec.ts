@@ -30,6 +30,7 @@ test('a question that waited for a note is not asked over the next site', async 
 
   // Once its screen is back, the step asks as ever, and nothing needs a name.
   await app.button('Back').click();
+  await expect(app.screen).toHaveAttribute('data-params', new RegExp(lead.SITE_ID));
   await app.button('Close Site').click();
   await expect(app.dialog).not.toContainText(lead.SITE_ID);
   await app.answer('Do you want to close this site?', 'YES');

@@ -57,6 +57,7 @@ test('the calendar and the side menu have room in a low window', async ({ app, b
   const date = app.field('Store Visit Date');
   await expect(date).not.toHaveValue('');
   await app.button('Open calendar').nth(1).click();
+  await expect(app.page.locator('app-calendar')).toBeVisible();
   expect((await app.page.locator('app-calendar').boundingBox())!.height).toBeGreaterThan(200);
   await app.button('Clear', app.overlay).click();
   await expect(date).toHaveValue('');

@@ -41,6 +41,7 @@ test('what is typed or pasted after a click into a date counts', async ({ app, b
     await enter();
     await keyboard.press('Enter');
     await expect(date).toHaveValue(`${27 - at}-12-${year}`);
+    await app.settle();
   }
   await app.button('Save').click();
   await app.expectToast('Data Saved Successfully.');

@@ -194,6 +194,7 @@ async function openDocuments(app: App, lead: LeadInfo): Promise<void> {
   await app.signIn('DESIGNER');
   await app.open('LeadDocumentsPage', { param: lead.SITE_ID, param1: 'DESIGN', param2: lead.AGENT_CODE });
   await app.tab('RORI Drawing').click();
+  await app.settle();
 }
 
 /** Chooses a file, and from the second tap on tries again with the one that was not sent. */
@@ -537,7 +538,6 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'update_site',
     count: onLead({ INSTALLATION_PHASE: 'INSTALLATION_PHASE_2' }),
     says: 'The lead has been moved to installation phase 2 stage.',
-    moves: MOVED_ON,
   },
   'a QC form': {
     make: async (app, backend) => {
@@ -1023,6 +1023,7 @@ export const WRITES: Record<string, WriteKind> = {
       await app.openLead('AssignCarpenterPage', lead, { from: 'service' });
       const carpenter = app.screen.getByRole('region', { name: 'Joseph Fernandes' });
       await app.button('Next week', carpenter).click();
+      await app.settle();
       await carpenter.getByRole('checkbox').first().check();
       await app.field('Visit Reason').selectOption('Service');
       const tap = async () => {

@@ -79,6 +79,7 @@ test('a design goes to the design centre, which then holds the site', async ({ a
   await app.step('Validation').click();
   await app.step('Validate by DC').click();
   await app.field('RORI drawing', app.field('Design from scratch')).check();
+  await app.settle();
   await app.field('3D rendering', app.field('Design validation')).check();
   await app.field('.Kit file').check();
   await expect(app.field('RORI drawing', app.field('Design from scratch'))).not.toBeChecked();

@@ -33,9 +33,13 @@ export async function submitKrf(app: App): Promise<void> {
     await expect(tab).toHaveAttribute('aria-selected', 'true');
     for (const question of await form.getByRole('radiogroup').all())
       await question.getByRole('radio').last().check();
+    // An answer can bring further fields.
+    await app.settle();
     for (const list of await form.getByRole('combobox').all()) await list.selectOption({ index: 1 });
+    await app.settle();
     for (const group of await form.getByRole('group').all())
       if (await group.getByRole('checkbox').count()) await group.getByRole('checkbox').first().check();
+    await app.settle();
     for (const box of await form
       .locator(':is(textarea, input:not([type=radio], [type=checkbox])):enabled')
       .all())

@@ -32,13 +32,14 @@ inBothForms((isPhone) => {
     await app.signIn('DESIGNER');
     await app.open('DesignListPage');
     await expect(list.row(SITE_ID)).toBeVisible();
-    const before = await list.rows.count();
+    await app.settle();
+    const before = await list.length;
     const entry = app.menu.locator('button', { has: app.page.getByText('Design', { exact: true }) });
     await expect(entry).toContainText(String(before));
 
     await list.moveToLost(SITE_ID, 'Budget too high', '  Wants half the price ');
     await app.expectToast('Lead Moved To Lost Successfully.');
-    await expect(list.rows).toHaveCount(before - 1);
+    await list.expectLength(before - 1);
     await expect(entry).toContainText(String(before - 1));
     await app.settle();
     expect((await backend.lastSent('POST update_site')).body).toMatchObject({

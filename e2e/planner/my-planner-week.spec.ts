@@ -226,6 +226,7 @@ test('a visit that was found on another day says that it moves', async ({ app, b
   const [from, to] = [3, 0].map((days) => format(noon(days), 'dd-MMM-yyyy'));
   await expect(app.screen).toContainText(`This visit is planned for ${from}. "Submit" moves it to ${to}.`);
   await app.button('Back').click();
+  await expect(list.searchBox).toHaveValue('');
   await app.button('Edit', cards(app, 'First Half')).click();
   await expect(app.field('First Half')).toBeChecked();
   await expect(app.screen).not.toContainText('moves it');

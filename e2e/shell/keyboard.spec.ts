@@ -96,7 +96,7 @@ test('a list that has loaded, and a search that finds nothing, are said', async 
   await app.openFromMenu('Site Visit');
   await expect(said).toHaveText(/^(\d+ entr|1–)/);
   for (const search of ['zzzz', 'yyyy']) {
-    const answer = backend.holdNext('get_sitestatus');
+    const answer = backend.holdNext('search');
     await list.search(search);
     await expect(said).toHaveText('');
     answer();

@@ -36,6 +36,22 @@ function prepare({ platform, animated }: Pick<TabOptions, 'platform' | 'animated
   document.adoptedStyleSheets.push(still);
 }
 
+/** Draws each change a tenth of a second late. Then a test fails that acts on what may not have been drawn yet. */
+function drawLate(): void {
+  const [later, inFrame] = [setTimeout.bind(window), requestAnimationFrame.bind(window)];
+  const dropped = new Set<number>();
+  let frames = 0;
+  Object.assign(window, {
+    setTimeout: (work: () => void, delay?: number, ...args: []) => later(work, delay || 100, ...args),
+    requestAnimationFrame: (work: FrameRequestCallback) => {
+      const id = ++frames;
+      later(() => inFrame((time) => dropped.has(id) || work(time)), 100);
+      return id;
+    },
+    cancelAnimationFrame: (id: number) => dropped.add(id),
+  });
+}
+
 function watchLastingCalls(tab: Tab): void {
   const context = tab.page.context();
   for (const target of [tab.page, context, context.clock] as object[] as Record<string, unknown>[]) {
@@ -79,6 +95,7 @@ export class Tabs {
     const { platform, animated, ...contextOptions } = options;
     const context = await this.browser.newContext(contextOptions);
     await context.addInitScript(prepare, { platform, animated });
+    if (process.env.LATE) await context.addInitScript(drawLate);
     const page = await context.newPage();
     const devTools = await context.newCDPSession(page);
     const tab = { page, devTools, options: wanted, isSpoilt: false };

@@ -132,7 +132,10 @@ function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home 
         await otherStep.take(app, backend.lead(lead.SITE_ID)!);
         if (!kind.isApart) await expect(app.loader).toBeVisible();
         release();
-        if (kind.moves) await tells(app, kind.moves);
+        if (kind.moves) {
+          await tells(app, kind.moves);
+          await app.idle();
+        }
         await expect.poll(() => otherStep.isStored(backend.lead(lead.SITE_ID)!)).toBe(!kind.moves);
         expect(count(backend, lead)).toBe(1);
       });

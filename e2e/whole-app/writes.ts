@@ -724,7 +724,6 @@ export const WRITES: Record<string, WriteKind> = {
     operation: 'create_workflow',
     count: onLead({ OWNER_GROUP: 'DESIGNER' }, 'QUERIES'),
     says: 'Site is moved back to designer',
-    moves: MOVED_ON,
   },
   'the dates of an order': {
     make: async (app, backend) => {

@@ -12,7 +12,7 @@ import { type PickedFile, UNNAMED_WAYS } from '@services/admin/uploads/upload-se
 import { DeviceStorage } from '@services/device/device-storage';
 import type { Once } from '@services/feedback/submitter';
 import { writeDate } from '@services/values/dates';
-import { isUnclear } from '@services/writes/writes';
+import { SentOnce } from '@services/writes/sent-once';
 
 export type TypeDoc = 'CarpenterDetail' | 'HelperDetail';
 
@@ -40,7 +40,8 @@ export class CarpenterDraft {
   readonly MyIdProof = computed(() => this.rows().filter(({ isHelper }) => !isHelper));
   readonly MyHelper = computed(() => this.rows().filter(({ isHelper }) => isHelper));
   /** While he is on his way, and once he may be stored: a row added then would belong to nobody. */
-  readonly isLocked = signal(false);
+  private readonly sent = new SentOnce();
+  readonly isLocked = this.sent.isLocked;
   readonly evidence = new EvidenceSlots({
     operation: 'uploadFile',
     ways: UNNAMED_WAYS,
@@ -67,12 +68,8 @@ export class CarpenterDraft {
     this.evidence.remove(row.slot);
   }
 
-  async save(once: Once): Promise<void> {
-    this.isLocked.set(true);
-    await this.store(once).catch((failure: unknown) => {
-      this.isLocked.set(isUnclear(failure));
-      throw failure;
-    });
+  save(once: Once): Promise<void> {
+    return this.sent.during(() => this.store(once));
   }
 
   private async store(once: Once): Promise<void> {

@@ -21,7 +21,7 @@ import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { withTick } from '@services/values/ticks';
-import { isUnclear } from '@services/writes/writes';
+import { SentOnce } from '@services/writes/sent-once';
 import {
   CARPENTER_VISIT_REASONS,
   carpenterOptions,
@@ -73,7 +73,8 @@ export class CreatecarpentervisitPage implements OnInit {
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');
   /** The visit is on its way, or may be stored: then its people must be told, so the next try has to be the same. */
-  protected readonly isLocked = signal(false);
+  private readonly sent = new SentOnce();
+  protected readonly isLocked = this.sent.isLocked;
 
   protected readonly visitReasonList = CARPENTER_VISIT_REASONS;
   protected readonly carpenters = computed(() => carpenterOptions(this.carpenterList.value() ?? []));
@@ -125,11 +126,8 @@ export class CreatecarpentervisitPage implements OnInit {
     await this.submit({
       checks: visitChecks(visit),
       confirm: () => this.dialogs.confirm('Do you want plan this Visit for Carpenter?'),
-      send: () => this.saveCarpenterPlan(visit),
-      failed: (failure) => {
-        this.isLocked.set(isUnclear(failure));
-        return this.errorPanel.show(failure);
-      },
+      send: () => this.sent.during(() => this.saveCarpenterPlan(visit)),
+      failed: (failure) => this.errorPanel.show(failure),
       success: 'Visit has been planned for Carpenter Successfully',
       done: (site) => this.finish(site),
     });
@@ -137,7 +135,6 @@ export class CreatecarpentervisitPage implements OnInit {
 
   private async saveCarpenterPlan(visit: CarpenterVisit): Promise<SiteRecord> {
     const plan = { ...visit, siteId: this.finder.siteId(), userId: this.user.PCode() };
-    this.isLocked.set(true);
     const site = await this.announcement.needSite();
     await this.planned.create(
       visitPlanRecord('CARPENTER_VISIT', plan, {

@@ -34,7 +34,7 @@ import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
 import { isAbsent } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
-import { isUnclear } from '@services/writes/writes';
+import { SentOnce } from '@services/writes/sent-once';
 
 const EVIDENCE = { title: 'TAKE_DELIVERY_IMAGE', body: 'TAKE_DELIVERY', page: 'TakeDelieryImages' };
 
@@ -85,8 +85,8 @@ export class TakedeliveryPage implements OnInit {
     const stored = this.stored();
     return stored ? storedEntries(stored) : emptyEntries();
   });
-  /** The delivery is on its way or stored, so nothing can be changed: a retry sends only what is missing. */
-  private readonly isSent = linkedSignal(() => !!this.stored());
+  private readonly sent = new SentOnce();
+  private readonly isSent = computed(() => !!this.stored() || this.sent.isLocked());
   private isWarning = false;
 
   protected readonly boxes = BOXES;
@@ -159,12 +159,7 @@ export class TakedeliveryPage implements OnInit {
     });
     if (!this.stored()) {
       const record = takeDeliveryRecord(site.SITE_ID, entries, this.totalBoxes() ?? '0', by);
-      this.isSent.set(true);
-      await once('delivery', () => this.deliveries.add(site, record)).catch((failure: unknown) => {
-        // If it is stored after all, its pictures must follow, so the next try has to be the same.
-        this.isSent.set(isUnclear(failure));
-        throw failure;
-      });
+      await this.sent.during(() => once('delivery', () => this.deliveries.add(site, record)));
     }
     const update = once('step', () => this.sites.update(site, step, { limit: 0 }));
     // Whatever becomes of the step, the pictures follow the delivery.

@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { SiteDetail } from '@components/admin/detail/site-detail';
 import { LineEditor, OrderLine } from '@components/admin/misc-orders/line-editor';
 import { OrderLineComponent } from '@components/admin/misc-orders/order-line.component';
@@ -30,7 +30,7 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
-import { isUnclear } from '@services/writes/writes';
+import { SentOnce } from '@services/writes/sent-once';
 
 const NAME = 'MiscorderingdetailPage';
 
@@ -91,7 +91,8 @@ export class MiscorderingdetailPage {
   ];
   protected readonly addressForDelivery = signal('');
   /** Until the order is on its way. What is changed after that would not be in it. */
-  protected readonly isOpen = signal(true);
+  private readonly sent = new SentOnce();
+  protected readonly isOpen = computed(() => !this.sent.isLocked());
   /** From then on Submit only sends what is still missing. */
   protected readonly isCreated = signal(false);
 
@@ -131,12 +132,7 @@ export class MiscorderingdetailPage {
   private async submitMiscOrder(once: Once): Promise<void> {
     const lines = this.editor.lines().map(({ values }) => values());
     const entries = JSON.stringify([lines, this.addressForDelivery()]);
-    this.isOpen.set(false);
-    const orderId = await once(`order ${entries}`, () => this.create(lines)).catch((failure: unknown) => {
-      // If it is stored after all, its evidence must follow, so the next try has to be the same.
-      this.isOpen.set(!isUnclear(failure));
-      throw failure;
-    });
+    const orderId = await this.sent.during(() => once(`order ${entries}`, () => this.create(lines)));
     this.isCreated.set(true);
     const step = once(`step ${entries}`, () =>
       this.sites.update(this.detail.site(), orderStep, { limit: 0 }),

@@ -7,7 +7,7 @@ import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/vi
 import { VisitTimesComponent } from '@components/admin/planner/visit-form/visit-times.component';
 import { VISIT_LINES } from '@components/admin/planner/visit-lines';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
-import { isUnclear } from '@services/writes/writes';
+import { SentOnce } from '@services/writes/sent-once';
 import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { SITE_CHECK_REASONS, VISIT_REASONS } from '@services/admin/planner/visit-reasons';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
@@ -56,7 +56,8 @@ export class CreatesitevisitPage implements OnInit {
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');
   /** While the plan is on its way, and once it is or may be stored: the site check confirms that plan's day. */
-  protected readonly isLocked = signal(false);
+  private readonly sent = new SentOnce();
+  protected readonly isLocked = this.sent.isLocked;
 
   protected readonly lines = [VISIT_LINES.time, VISIT_LINES.address];
   protected readonly checklist = computed(() =>
@@ -89,14 +90,10 @@ export class CreatesitevisitPage implements OnInit {
       checks: this.checks(reasons),
       confirm: async () => this.isPlanned || this.dialogs.confirm('Do you want plan this Visit ?'),
       send: async (once) => {
-        this.isLocked.set(true);
-        await once('plan', () => this.saveVisitPlan(reasons));
+        await this.sent.during(() => once('plan', () => this.saveVisitPlan(reasons)));
         await this.confirmSiteCheck();
       },
-      failed: (failure) => {
-        this.isLocked.set(this.isPlanned || isUnclear(failure));
-        return this.errorPanel.show(failure);
-      },
+      failed: (failure) => this.errorPanel.show(failure),
       success: 'Visit has been planned for this Site Successfully',
       done: () => this.finish(),
     });

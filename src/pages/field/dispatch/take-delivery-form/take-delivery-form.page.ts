@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { disabled, form, FormField, pattern } from '@angular/forms/signals';
 import { BoxListComponent } from '@components/dispatch/box-list.component';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -28,7 +28,7 @@ import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
-import { isUnclear } from '@services/writes/writes';
+import { SentOnce } from '@services/writes/sent-once';
 import { DeliveryEvidenceComponent } from './delivery-evidence.component';
 
 /** What has arrived at the site, with pictures as its evidence. The lead stays in its stage. */
@@ -73,8 +73,7 @@ export class TakeDeliveryFormPage implements OnInit {
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly back = screenCloser();
-  /** The delivery is on its way or stored, so nothing can be changed: a retry sends only what is missing. */
-  private readonly isSent = signal(false);
+  private readonly sent = new SentOnce();
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   private readonly delivery = this.leadInfo.draft(prefilled(emptyDelivery), {
@@ -82,7 +81,7 @@ export class TakeDeliveryFormPage implements OnInit {
   }).entries;
   protected readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['DISPATCH']));
   protected readonly colourForm = form(this.delivery, (path) => {
-    disabled(path, { when: () => this.isSent() || this.hasMovedOn() });
+    disabled(path, { when: () => this.sent.isLocked() || this.hasMovedOn() });
     for (const colour of BOX_COLOURS)
       pattern(path[colour], countPattern, { message: 'Please Enter Valid Qty.' });
   });
@@ -105,12 +104,7 @@ export class TakeDeliveryFormPage implements OnInit {
 
   private async onSubmit(lead: LeadInfo, once: Once): Promise<void> {
     const record = takeDeliveryRecord(this.leadId(), this.delivery(), this.user.USERNAME());
-    this.isSent.set(true);
-    await once('delivery', () => this.dispatches.takeDelivery(lead, record)).catch((failure: unknown) => {
-      // If it is stored after all, its pictures must follow, so the next try has to be the same.
-      this.isSent.set(isUnclear(failure));
-      throw failure;
-    });
+    await this.sent.during(() => once('delivery', () => this.dispatches.takeDelivery(lead, record)));
     const filing = once('pictures', () => this.attach(lead, this.delivery().pictures));
     await (this.hasMovedOn() ? filing : this.updateLead(lead).finally(() => filing));
   }

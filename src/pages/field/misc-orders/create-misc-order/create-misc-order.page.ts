@@ -37,7 +37,7 @@ import { allOf, Lookup } from '@services/requests/lookup';
 import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctMoment, writeDate } from '@services/values/dates';
-import { isUnclear } from '@services/writes/writes';
+import { SentOnce } from '@services/writes/sent-once';
 import { missingOf, type Needs, toldBy, UNREAD } from '@services/values/needs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
@@ -115,7 +115,8 @@ export class CreateMiscOrderPage implements OnInit {
   protected readonly chargeableList = ['Yes', 'No'];
   protected readonly selectedChargeable = signal('');
   /** An order that is on its way or stored can't be changed. */
-  protected readonly isLocked = signal(false);
+  private readonly sent = new SentOnce();
+  protected readonly isLocked = this.sent.isLocked;
 
   protected readonly isService = computed(() => this.from() === 'service');
   protected readonly address = computed(
@@ -203,7 +204,6 @@ export class CreateMiscOrderPage implements OnInit {
           cards.flatMap((card) => card.evidenceImageArray()),
         );
       },
-      failed: (failure) => this.tellFailure(failure),
       success: 'Misc Order Details Captured Successfully !',
       done: this.back,
     });
@@ -238,8 +238,7 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   private async create(lead: LeadInfo): Promise<number> {
-    this.isLocked.set(true);
-    const orderId = await this.orders.create(lead, this.record(lead));
+    const orderId = await this.sent.during(() => this.orders.create(lead, this.record(lead)));
     void this.notifications.announce(lead, {
       LAST_ACTION_PERFORMED: 'Misc Ordered',
       NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',
@@ -260,12 +259,6 @@ export class CreateMiscOrderPage implements OnInit {
         again: () => this.attach(lead, orderId, evidence),
       });
     }
-  }
-
-  private tellFailure(failure: unknown): void {
-    this.toasts.showFailure(failure);
-    // If it is stored after all, a changed order would be a second one, and the first would have no evidence.
-    this.isLocked.set(isUnclear(failure));
   }
 
   private record(lead: LeadInfo): MiscOrderRecord {

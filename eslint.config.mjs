@@ -71,6 +71,20 @@ export default defineConfig(
     processor: angular.processInlineTemplates,
     rules: forbidImports(),
   },
+  {
+    files: ['src/pages/field/**/*.ts'],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            'CallExpression[callee.property.name="moveOnTo"]:not(:has(> Property[key.name="takesAlong"]) *)',
+          message:
+            "The step's `takesAlong` names the drafts that it sends: others are asked about. `undefined` if it takes no lead away.",
+        },
+      ],
+    },
+  },
   { files: ['src/{pages,components}/**/*.ts'], rules: forbidImports(upwards, admin) },
   { files: ['src/{pages,components}/admin/**/*.ts'], rules: forbidImports(upwards) },
   { files: ['src/services/**/*.ts'], rules: forbidImports(upwards, components, admin) },

@@ -1,3 +1,4 @@
+import { addProject, projects } from '../../backend/areas/design/design-projects.ts';
 import { QUOTED, seedDesignLead } from '../../backend/areas/design/design-stage.ts';
 import { day } from '../../backend/dates.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
@@ -165,6 +166,18 @@ test('a lead comes back from the centre unlocked, and its design is looked up an
   await expect(app.button('Book Kitchen')).toBeDisabled();
   await row(app, 'Validation By DC').click();
   await app.answer('Site is already approved by DC.', 'OK');
+});
+
+test('a kitchen is booked only with the design that the question has named', async ({ app, backend }) => {
+  const lead = await openDesign(app, backend, QUOTED);
+  await app.button('Book Kitchen').click();
+  await expect(app.dialog).toContainText('is finalized.');
+  for (const project of projects(backend.store))
+    if (project.customerId === lead.SITE_ID) project.isFinalized = false;
+  addProject(backend.store, lead, { isFinalized: true });
+  await app.answer(/is finalized\./, 'YES');
+  await app.expectToast('The finalized design has changed meanwhile.');
+  expect(backend.sent('update_site')).toEqual([]);
 });
 
 test('a small order without designs is booked without a question', async ({ app, backend }) => {

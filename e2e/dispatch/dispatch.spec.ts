@@ -2,6 +2,7 @@ import { seedDelivery } from '../../backend/areas/dispatch/dispatch.ts';
 import { seedOrder } from '../../backend/areas/dispatch/seed.ts';
 import { closingOn } from '../../backend/areas/installation/seed.ts';
 import { day } from '../../backend/dates.ts';
+import { changeLead } from '../../backend/store/leads.ts';
 import { chooseFiles, linkOpenedBy, pictureFile } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 import { addPictures, bodies, DISPATCHED, openOrder, submit } from './orders.ts';
@@ -219,6 +220,22 @@ test('a delivery that outlives its form reaches the detail, and undoes nothing',
   await app.expectToast('Data Saved Successfully.');
   await expect(app.step('Take Delivery')).toContainText('Completed');
   expect(backend.lead(lead.SITE_ID)?.EXPECTED_CLOSURE_DATE_FORMATTED).toBe(day(4));
+});
+
+test('the step of a stored delivery takes the lead back from nobody who has moved it meanwhile', async ({
+  app,
+  backend,
+}) => {
+  const lead = await openOrder({ app, backend }, 'SUPERVISOR', [], DISPATCHED);
+  await app.step('Take Delivery').click();
+  await addPictures(app, 'one.png');
+  const release = backend.holdNext('create_dispatchdetails');
+  await submit(app);
+  await backend.lastSent('create_dispatchdetails');
+  changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, { CURRENT_STAGE: 'INSTALLATION' });
+  release();
+  await app.answer(SUBMITTED, 'OK');
+  expect(backend.lead(lead.SITE_ID)?.CURRENT_STAGE).toBe('INSTALLATION');
 });
 
 test('an unsaved closure date outlasts a load, and a visit to another screen', async ({ app, backend }) => {

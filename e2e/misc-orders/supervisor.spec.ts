@@ -6,6 +6,7 @@ import type { CommentDetails } from '../../src/services/records/documents/commen
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { chooseFiles, linkOpenedBy, pictureFile } from '../support/files.ts';
+import { withoutReply } from '../support/lost-reply.ts';
 import { ProductCard } from '../support/product-card.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
@@ -220,6 +221,17 @@ test('an order gets its evidence, although its site moves on meanwhile', async (
   await app.idle();
   expect(backend.sent('add_miscorderdetails')).toHaveLength(1);
   expect(backend.sent('addComment')).toHaveLength(2);
+});
+
+test('an order that may be stored stays as it was sent', async ({ app, backend }) => {
+  const { first } = await openForm(app, backend);
+  await first.attach('gap.png');
+  await app.field('Dealer').check();
+  await withoutReply(app, backend, 'add_miscorderdetails', async () => {
+    await app.button('Submit').click();
+    await app.expectToast('It may have been saved');
+  });
+  await expect(app.field('Dealer')).toBeDisabled();
 });
 
 test('the same products are ordered again only when the person says so', async ({ app, backend }) => {

@@ -4,6 +4,7 @@ import { day } from '../../../backend/dates.ts';
 import { shownDay } from '../../../src/services/values/dates.ts';
 import type { App } from '../../support/app.ts';
 import { chooseFiles, linkOpenedBy, pictureFile } from '../../support/files.ts';
+import { withoutReply } from '../../support/lost-reply.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { initiateInstallation } from './steps.ts';
 
@@ -172,6 +173,23 @@ test('a save waits for the uploads, and stops for one that fails meanwhile', asy
   await app.expectScreen(DETAIL);
   expect(backend.sent('CREATE_DISPATCH_DETAILS')).toHaveLength(1);
   expect(backend.sent('ADD_COMMENT2')).toHaveLength(2);
+});
+
+test('a delivery that may be stored stays as it was sent, and its pictures follow', async ({
+  app,
+  backend,
+}) => {
+  await openDetail(app, seedDispatch(backend.store));
+  await fillDelivery(app);
+  await withoutReply(app, backend, 'CREATE_DISPATCH_DETAILS', async () => {
+    await app.button('Save').click();
+    await app.answer('It may have been saved', 'OK');
+  });
+  await expect(app.field('Green')).toBeDisabled();
+  await app.button('Save').click();
+  await app.expectScreen(DETAIL);
+  expect(backend.sent('CREATE_DISPATCH_DETAILS')).toHaveLength(1);
+  expect(backend.sent('ADD_COMMENT2')).toHaveLength(1);
 });
 
 test('a delivery that was stored without its step can be finished later', async ({ app, backend }) => {

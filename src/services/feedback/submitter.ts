@@ -162,7 +162,7 @@ export function submitter(): Submit {
         usesOnce = true;
         const known = replies.get(part);
         if (known && known.entries === entries) return known.reply as ReturnType<typeof write>;
-        // Whatever comes of this one, the last may no longer be what is stored.
+        // "Monday" is stored, and "Tuesday" gets no answer: whoever goes back to "Monday" must send that again.
         delete known?.entries;
         parts++;
         const reply = accepted(await write().finally(() => parts--));

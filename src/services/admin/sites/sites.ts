@@ -59,7 +59,7 @@ export class Sites {
   private readonly views = inject(OpenViews);
   private readonly store = olderWrite();
   private readonly justRead = new JustRead<SiteRecord>();
-  /** What somebody has read of a site since a screen has shown it, and didn't want. */
+  /** Who has read that a colleague has set "Pine" meanwhile, and answered NO, isn't asked again: the next tap sends "Oak". */
   private readonly known = new WeakMap<SiteRecord, SiteRecord>();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */

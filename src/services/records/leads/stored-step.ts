@@ -50,7 +50,7 @@ export async function isStepStored(
   const emptied = values.filter(([, value]) => isAbsent(value));
   // The service keeps some of what a step empties.
   const left = Object.fromEntries(changes.filter((change) => !emptied.includes(change)));
-  // The same person's last step can have left just the same signature. Then only a later one proves anything.
+  // After two saves in a row, the first has left the same activity and name: only a newer step proves the second.
   const wasLeftBefore = holds(lead, before, left);
   if (wasLeftBefore && emptied.length && holds(lead, now, Object.fromEntries(emptied))) return true;
   if (!wasLeftBefore && holds(lead, now, left)) return true;

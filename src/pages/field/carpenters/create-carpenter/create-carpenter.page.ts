@@ -24,7 +24,7 @@ import { today } from '@services/values/dates';
 import { hasSameContent } from '@services/values/merge';
 import { missingOf } from '@services/values/needs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { isUnclear } from '@services/writes/writes';
+import { SentOnce } from '@services/writes/sent-once';
 import { type CarpenterForm, carpenterRules, EMPTY_FORM, formOf, recordOf } from './carpenter-form';
 import { ProofUploads } from './proof-uploads';
 
@@ -68,7 +68,8 @@ export class CreateCarpenterPage {
   protected readonly selectedSegment = signal<Owner>('carpenter');
   protected readonly existingCarpenter = signal(false);
   /** He may be stored. Then his proofs must follow, so the next try has to be the same. */
-  protected readonly isInDoubt = signal(false);
+  private readonly sent = new SentOnce();
+  protected readonly isLocked = this.sent.isLocked;
   /** "Next" has passed. */
   protected readonly isCarpenterFormValid = signal(false);
   protected readonly submitted = signal(false);
@@ -98,12 +99,10 @@ export class CreateCarpenterPage {
     const record = recordOf(this.model(), this.proofs.lists(), this.user.USERNAME());
     await this.submit({
       send: async (once) => {
-        const id = await once(JSON.stringify(record), () => this.carpenters.add(record));
+        const id = await this.sent.during(() =>
+          once(JSON.stringify(record), () => this.carpenters.add(record)),
+        );
         return this.proofs.frontLineCall(id, record);
-      },
-      failed: (failure) => {
-        this.isInDoubt.set(isUnclear(failure));
-        this.toasts.showFailure(failure);
       },
       success: 'Carpenter Detail Saved Successfully!',
       done: this.back,

@@ -46,6 +46,7 @@ export class OlDeskListPage {
     rows: this.paging.rows,
     paging: this.paging,
     pagingInFooter: true,
+    // The Excel file has columns of its own: `sheetRow`.
     columns: [
       FAST_TRACK_SITE_ID_COLUMN,
       { heading: 'Crm Id', field: 'CRM_LEAD_NUMBER', sort: 'number' },

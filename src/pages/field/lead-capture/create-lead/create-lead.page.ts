@@ -126,6 +126,7 @@ export class CreateLeadPage {
     void this.send({
       send: (once) => this.createLead(once),
       success: ['Lead has been captured successfully', ...this.whereItIs()],
+      takesAlong: undefined,
       done: () => this.moveOnTo('LeadCaptureListPage').then(this.closeScreen),
     });
   }

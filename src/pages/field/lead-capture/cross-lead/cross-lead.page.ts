@@ -85,6 +85,7 @@ export class CrossLeadPage {
       send: () => this.leads.passOn(crossLeadRequest(this.crossLead(), this.user.DEALER_CODE())),
       failed: (failure) => this.failureAlert(failure),
       success: 'Lead has been captured successfully',
+      takesAlong: undefined,
       done: () => this.moveOnTo('LeadCaptureListPage').then(this.closeScreen),
     });
   }

@@ -157,10 +157,15 @@ test('a slow password is asked for once, and opens nothing over another screen',
   await app.button(APPROVAL).click();
   await app.answer('OTP generation failed !', 'OK');
   await app.page.context().setOffline(false);
+  backend.refuseNext('GENERATE_OTP', 'No messages today');
+  await app.button(APPROVAL).click();
+  await expect(app.dialog).toContainText('No messages today');
+  await app.answer('OTP generation failed !', 'OK');
+  const asked = backend.sent('GENERATE_OTP').length;
 
   const release = backend.holdNext('GENERATE_OTP');
   await app.button(APPROVAL).click();
-  await backend.lastSent('GENERATE_OTP');
+  await backend.lastSent('GENERATE_OTP', asked + 1);
   await app.pressBack();
   await app.button(APPROVAL).click();
   await expect(app.loader).toBeVisible();
@@ -171,7 +176,7 @@ test('a slow password is asked for once, and opens nothing over another screen',
   await app.openFromMenu('Site Closure');
   await app.expectScreen('SiteClosureListPage');
   await expect(app.field('Enter OTP', app.overlay)).toHaveCount(0);
-  expect(backend.sent('GENERATE_OTP')).toHaveLength(1);
+  expect(backend.sent('GENERATE_OTP')).toHaveLength(asked + 1);
 });
 
 test('a form that meets no network keeps its answers', async ({ app, backend }) => {

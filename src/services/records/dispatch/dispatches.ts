@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { holds, list } from '../../requests/reader';
+import { asItCame, holds, list } from '../../requests/reader';
 import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { payment, type PaymentDetailsRecord } from '../book-kitchen/payment-details';
@@ -43,16 +43,17 @@ export class Dispatches {
     rowId: number | undefined,
     instruction: DispatchInstruction,
   ): Promise<ApiResponse> {
+    const came = asItCame(lead);
     const record = {
       ...instruction,
       ID: rowId,
       PAYMENT_VALUE: '30%',
       AMOUNT: '0',
-      CLIENT_NAME: lead.CUSTOMER_NAME,
-      CRM_ID: lead.CRM_LEAD_NUMBER,
-      SO_NUMBER: lead.SO_NUMBER ?? '',
-      DISPATCH_MEMO_DATE: lead.MEMO_DATE ?? '',
-      DISPATCH_MEMO_NUMBER: lead.MEMO_NUMBER ?? '',
+      CLIENT_NAME: came.CUSTOMER_NAME,
+      CRM_ID: came.CRM_LEAD_NUMBER,
+      SO_NUMBER: came.SO_NUMBER,
+      DISPATCH_MEMO_DATE: came.MEMO_DATE,
+      DISPATCH_MEMO_NUMBER: came.MEMO_NUMBER,
       CREATED_BY: '',
       UPDATED_BY: this.user.USERNAME(),
     };
@@ -73,15 +74,16 @@ export class Dispatches {
 
   addInstructionOne(lead: LeadInfo, instruction: DispatchInstruction): Promise<ApiResponse> {
     const dealer = this.user.dealerOf(lead.AGENT_CODE);
+    const came = asItCame(lead);
     const record: DispatchInstructionOneRecord = {
       ...instruction,
-      CLIENT_NAME: lead.CUSTOMER_NAME,
+      CLIENT_NAME: came.CUSTOMER_NAME,
       CREATED_BY: this.user.USERNAME(),
-      CRM_ID: lead.CRM_LEAD_NUMBER,
+      CRM_ID: came.CRM_LEAD_NUMBER,
       DEALER_NAME: dealer?.DEALER_NAME,
       DESIGNER_NAME: this.user.fullName(),
       SITE_ID: lead.SITE_ID,
-      SO_NUMBER: lead.SO_NUMBER ?? '',
+      SO_NUMBER: came.SO_NUMBER,
       UPDATED_BY: this.user.USERNAME(),
     };
     return this.records.add(lead, {

@@ -3,9 +3,10 @@ import { Dialogs } from '../../feedback/dialogs';
 import type { Step } from '../../feedback/submitter';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { confirmed, describeFailure } from '../../requests/replies';
+import { confirmed, describeFailure, failureText } from '../../requests/replies';
 import type { LeadInfo } from '../leads/lead';
 
+const NOT_SENT = 'OTP generation failed !';
 const VERIFIED = 'OTP VERIFIED SUCCESSFULY';
 const NOT_VERIFIED = 'OTP Verification failed !';
 const ALERTS = new Map([
@@ -32,7 +33,10 @@ export class JobOtps {
         const reply = confirmed(await this.http.postMethodFrontLine(ApiEndpoints.generateOtp, request));
         if (reply.RESPONSE_MESSAGE !== 'OK') throw new Error('The password did not go out');
       },
-      failed: (failure) => this.dialogs.failureAlert(describeFailure(failure, 'OTP generation failed !')),
+      failed: (failure) => {
+        const reason = failureText(failure);
+        return this.dialogs.failureAlert(reason ? [NOT_SENT, reason] : describeFailure(failure, NOT_SENT));
+      },
     };
   }
 

@@ -24,6 +24,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { wholeTeam } from '@services/records/leads/workflow-record';
 import { MasterData, type Options } from '@services/requests/master-data';
+import { asItCame } from '@services/requests/reader';
 import { DESIGNERS, isOneOf } from '@services/session/designations';
 import { day, leadForm } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
@@ -128,19 +129,19 @@ export class DnoApprovalDetailPage {
   }
 
   protected confirmLogOrder(seen: LeadInfo): void {
-    const updateOf = (lead: LeadInfo, typed: Typed) =>
-      this.amounts.update(lead, typed, {
+    const updateOf = (lead: LeadInfo, typed: Typed) => {
+      const { ADVANCE_AMOUNT_RECEIVED, CREATION_DATE, TYPE_OF_SITE } = asItCame(lead);
+      return this.amounts.update(lead, typed, {
         ...this.dates(lead, typed),
         ...wholeTeam('TC'),
         CURRENT_STAGE: 'HO_TECH_CHECK',
         LAST_UPDATE_ACTIVITY: 'INITIATE_HO_TECH_CHECK',
         DNO_EMP_CODE: this.user.USERNAME(),
         COLLECTION_TYPE: typed(this.approval).selectedCollectionType,
-        ADVANCE_AMOUNT_RECEIVED: lead.ADVANCE_AMOUNT_RECEIVED,
-        CREATION_DATE: lead.CREATION_DATE,
-        TYPE_OF_SITE: lead.TYPE_OF_SITE,
+        ...{ ADVANCE_AMOUNT_RECEIVED, CREATION_DATE, TYPE_OF_SITE },
         CREATED_BY: undefined,
       });
+    };
     void this.handOvers.confirmLogOrder(seen, updateOf, {
       checks: this.amounts.checks(),
       takesAlong: [this.approval, this.amounts.typed],

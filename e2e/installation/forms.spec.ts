@@ -242,6 +242,27 @@ test('a question of an unknown kind takes a text', async ({ app, backend }) => {
   await app.answer('QC form has been submitted successfully.', 'OK');
 });
 
+test('what is typed while the readiness form is being saved is still to be saved', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+  seedReadiness(backend.store, lead);
+  await app.signIn('SUPERVISOR');
+  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  await app.field('Remarks').fill('Ready');
+  const release = backend.holdNext('add_sitereadinessform');
+  await app.button('Save').click();
+  await backend.lastSent('add_sitereadinessform');
+  await app.pressBack();
+  await app.field('Remarks').fill('Not ready');
+  await app.button('Save').click();
+  release();
+  await app.expectToast('What you have typed since is not saved yet.');
+  await app.button('Save').click();
+  expect((await backend.lastSent('add_sitereadinessform', 2)).body).toMatchObject({ REMARKS: 'Not ready' });
+});
+
 test('who has no "Save" reads the readiness form, and can delete nothing', async ({ app, backend }) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
   seedReadiness(backend.store, lead);

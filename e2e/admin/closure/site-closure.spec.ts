@@ -213,11 +213,14 @@ test('a job card goes again once it is corrected after a refused step', async ({
 });
 
 test('a site closes for anybody, and without its people the SMS has failed', async ({ app, backend }) => {
-  const site = seedFinishedSite(backend.store, { OWNER: 'DC' });
+  const site = seedFinishedSite(backend.store, { OWNER: 'DL002' });
   await app.signInAsAdmin();
   await app.open(DETAIL, { param1: site });
+  await app.idle();
+  await expect(app.screen).not.toContainText('The steps of this site are with');
   await app.button('Queries').click();
-  await app.answer('Hi, this site is pending with DC.', 'OK');
+  await app.expectScreen('QueriesPage');
+  await app.pressBack();
 
   backend.failNext('GET_ZIVAV_USER_DETAILS');
   await closeSite(app);

@@ -188,7 +188,16 @@ test('a password that is no number, wrong or expired approves nothing, and can b
   });
 });
 
-test('the gate waits for the history and the documents, and ignores who holds the site', async ({
+test('no kitchen is booked while the design centre has its design', async ({ app, backend }) => {
+  const site = seedBookableSite(backend.store, { OWNER: 'P1016', OWNER_GROUP: 'DC' });
+  await openDetail(app, site);
+  await expectGate(app, PENDING_WITH_DC);
+  Object.assign(backend.lead(site.SITE_ID)!, { OWNER: 'DL002', OWNER_GROUP: 'DESIGNER' });
+  await app.button('Book Kitchen').click();
+  await app.expectScreen('BookKitchenAdvancePage');
+});
+
+test('the gate waits for the history and the documents, and ignores who owns the site', async ({
   app,
   backend,
 }) => {

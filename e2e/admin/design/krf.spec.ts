@@ -93,6 +93,41 @@ test('a form that could not be read is not offered, and a refused submit loses n
   });
 });
 
+test('what is typed while a save hangs is still to be saved, and while a submit hangs nobody types', async ({
+  app,
+  backend,
+}) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'SITE_VISIT' });
+  seedKrf(backend.store, site);
+  await app.signInAsAdmin();
+  await openForm(app, site);
+  await app.tab('Other Options').click();
+  const wishes = app.field('Other Requirements');
+  const hanging = async (button: string) => {
+    const calls = backend.sent('ADD_KRF').length;
+    const release = backend.holdNext('ADD_KRF');
+    await app.button(button).click();
+    await backend.lastSent('ADD_KRF', calls + 1);
+    await app.pressBack();
+    return release;
+  };
+
+  await wishes.fill('A wine rack');
+  const save = await hanging('Save');
+  await wishes.fill('A wine rack and a bar');
+  await app.button('Save').click();
+  save();
+  await app.expectToast('What you have typed since is not saved yet.');
+  await app.answer('KRF saved successfully', 'OK');
+  await expect(wishes).toHaveValue('A wine rack and a bar');
+
+  const submit = await hanging('Submit');
+  await expect(wishes).toBeDisabled();
+  submit();
+  await app.expectScreen('LeadcapturePage');
+  expect(JSON.stringify((await backend.lastSent('ADD_KRF', 2)).body)).toContain('A wine rack and a bar');
+});
+
 test('from the task history the form is only shown, and a tab tests the section before it', async ({
   app,
   backend,

@@ -59,7 +59,7 @@ inBothForms(() => {
 });
 
 test('the gate and the charges wait for what they depend on', async ({ app, backend }) => {
-  const site = backend.addSite({ CURRENT_STAGE }, ['FOLLOWUP_DATE_UPDATE']);
+  const site = backend.addSite({ CURRENT_STAGE, MONEY_RECEIVED: 0 }, ['FOLLOWUP_DATE_UPDATE']);
   seedKrf(backend.store, site, { OTHER: [] });
   await app.signInAsAdmin();
   backend.failNext('SITE_HISTORY', 'Down', 500);
@@ -75,6 +75,7 @@ test('the gate and the charges wait for what they depend on', async ({ app, back
   await expect(app.button('Initiate Design')).toBeDisabled();
 
   await app.button('Try again').click();
+  await expect(app.step('Collect Site visit charges')).toContainText('Pending');
   await app.button('Initiate Design').click();
   await app.answer('KRF is mandatory !', 'OK');
 });

@@ -2,6 +2,9 @@ import { computed, linkedSignal, type Signal, untracked, type WritableSignal } f
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadField } from '@services/records/leads/lead-form';
 
+/** Said once a step is stored during which people have typed on. */
+export const TYPED_SINCE = 'What you have typed since is not saved yet.';
+
 /** What a form holds at one moment. */
 export interface Held<Entries> {
   typed: Entries;

@@ -11,7 +11,7 @@ import { Leads, type StepRules } from '@services/records/leads/leads';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import { ShownEntries, type ShownEntry } from '../ui/form/shown-entries';
-import { Draft, type Held, type Typed } from './draft';
+import { Draft, type Held, TYPED_SINCE, type Typed } from './draft';
 
 /** What a screen shows while it is only rehearsed. */
 export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
@@ -131,8 +131,7 @@ export class LoadedLead implements Retriable {
     const stored = await this.leads.step(seen, (lead) => updateOf(lead, typedOn(lead)), rules);
     const isTypedOn = drafts.some((draft) => !hasSameContent(draft.entries(), held.get(draft)?.typed));
     for (const draft of drafts) draft.stored(stored);
-    if (isTypedOn && drafts.some((draft) => draft.hasChanged()))
-      this.toasts.showToast('What you have typed since is not saved yet.');
+    if (isTypedOn && drafts.some((draft) => draft.hasChanged())) this.toasts.showToast(TYPED_SINCE);
     return stored;
   }
 

@@ -32,9 +32,8 @@ export class SiteclosureformPage {
     site: this.param1,
     stages: ['SITE_CLOSURE'],
     historyLoader: 'Fetching site history...',
-    ownership: { test: 'contains' },
     notes: 'everybody',
-    queries: 'owner',
+    queries: 'everybody',
   });
   protected readonly work = new ClosingWork(this.detail);
   protected readonly navigateToAssignSiteVisit = visitFormOpener('SiteclosureformPage');

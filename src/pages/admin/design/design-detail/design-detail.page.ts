@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { SiteDetail } from '@components/admin/detail/site-detail';
+import { NOT_THE_OWNER, SiteDetail } from '@components/admin/detail/site-detail';
 import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-frame.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { RupeesPipe } from '@components/ui/values/value-pipes';
@@ -96,8 +96,12 @@ export class DesigndetailviewPage {
   }
 
   protected async bookKitchenDate(): Promise<void> {
-    if (await this.detail.passes(() => bookingChecks(this.steps(), this.filed.value() ?? [])))
-      this.open('BookKitchenAdvancePage');
+    // Administrators book their dealers' kitchens, so only the centre holds that up.
+    const gates = (): Check[] => [
+      [this.detail.site().OWNER_GROUP !== 'DC', NOT_THE_OWNER],
+      ...bookingChecks(this.steps(), this.filed.value() ?? []),
+    ];
+    if (await this.detail.passes(gates)) this.open('BookKitchenAdvancePage');
   }
 
   /** The types of the documents on file. */

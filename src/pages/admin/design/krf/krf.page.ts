@@ -8,7 +8,7 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { Draft } from '@components/leads/draft';
+import { Draft, TYPED_SINCE } from '@components/leads/draft';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
@@ -31,6 +31,7 @@ import { KrfSection } from '@services/admin/design/krf/krf-section';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
+import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/writes/follow';
@@ -67,6 +68,7 @@ export class KrfPage implements OnInit {
 
   private readonly records = inject(KrfRecords);
   private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   private readonly page = viewChild.required<ElementRef<HTMLElement>>('page');
@@ -120,7 +122,7 @@ export class KrfPage implements OnInit {
   }
 
   protected KRFSUbmit(): void {
-    if (this.passes(KrfSection.OtherOptions)) this.pushKRF(this.close);
+    if (this.passes(KrfSection.OtherOptions)) this.pushKRF(this.close, false);
     else this.keep();
   }
 
@@ -144,15 +146,16 @@ export class KrfPage implements OnInit {
     return this.records.keep(this.param1(), recordSections(this.form()));
   }
 
-  private pushKRF(done?: () => unknown): void {
+  private pushKRF(done?: () => unknown, letsTypeOn = true): void {
     void this.submit({
-      letsTypeOn: true,
+      letsTypeOn,
       send: async () => {
         const [record, held] = [this.keep(), this.draft.held()];
         await this.records.pushKRFNow(this.param1(), record, (stored) =>
           sectionsOver(this.draft.mergedWith(stored, held), stored),
         );
         this.record.set(recordSections(held.typed));
+        if (this.draft.hasChanged()) this.toasts.showToast(TYPED_SINCE);
       },
       done,
     });

@@ -6,7 +6,7 @@ const row = (LAST_UPDATE_ACTIVITY: string, day: number, more: Partial<SiteRecord
   SITE_ID: '1',
   LAST_UPDATE_ACTIVITY,
   UPDATION_DATE: `2024-03-0${day} 10:15:00`,
-  UPDATION_DATE_FORMATED: `0${day}-Mar-2024`,
+  UPDATION_DATE_FORMATED: `0${day}-Mar-2024 10:15`,
   ...more,
 });
 
@@ -29,16 +29,16 @@ describe('foldQuotations', () => {
 });
 
 it.each([
-  ['SITE_VISIT', 'KRF', 'KRF', ['Updated On : 05-Mar-2024']],
+  ['SITE_VISIT', 'KRF', 'KRF', ['Updated On : 05-Mar-2024 10:15']],
   ['DESIGN', 'KRF', 'Krf', []],
   [
     'DESIGN',
     'QUOTATION_COLLECTED',
     'Quotation Quoted',
-    ['Quotation : ₹ 2,10,000', 'Updated On : 05-Mar-2024'],
+    ['Quotation : ₹ 2,10,000', 'Updated On : 05-Mar-2024 10:15'],
   ],
   ['DESIGN', 'PROJECT_TYPE_CONFIRMED', 'Project Type Confirmed', []],
-  ['BOOK_KITCHEN', 'PROJECT_TYPE_CONFIRMED', 'Project Type Confirmed', ['Civil (05-Mar-2024)']],
+  ['BOOK_KITCHEN', 'PROJECT_TYPE_CONFIRMED', 'Project Type Confirmed', ['Civil (05-Mar-2024 10:15)']],
 ] as const)('lists in %s the step %s', (stage, activity, title, lines) => {
   const step = row(activity, 5, { PROJECT_TYPE: 'Civil', TOTAL_SITE_VALUE: '210000' });
   expect(entriesOf({ [stage]: [step] }, stage)).toEqual([{ title, lines }]);

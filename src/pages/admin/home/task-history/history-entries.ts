@@ -1,6 +1,6 @@
 import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
 import type { HistoryStage, SiteRecord } from '@services/admin/sites/site-record';
-import { type DateValue, dayText, shownDay, writeDate } from '@services/values/dates';
+import { type DateValue, shownDay, writeDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 import { rupees } from '@services/values/amounts';
 import { convertString } from '@services/values/texts';
@@ -59,12 +59,14 @@ type ListedStage = keyof typeof DETAILED;
 function linesOf(row: SiteRecord, stage: ListedStage): string[] {
   const detailed = (DETAILED[stage] as Detailed[]).find((activity) => activity === activityOf(row));
   const details = detailed ? [DETAILS[detailed](row)] : [];
-  const day = dayText(row.UPDATION_DATE_FORMATED, 'name');
+  const moment = textOf(row.UPDATION_DATE_FORMATED);
   const hasDayLine =
     stage === 'LEAD_CREATION' ||
     stage === 'SITE_VISIT' ||
     (stage === 'DESIGN' && detailed === 'QUOTATION_COLLECTED');
-  return hasDayLine ? [...details, `Updated On : ${day}`] : details.map((detail) => `${detail} (${day})`);
+  return hasDayLine
+    ? [...details, `Updated On : ${moment}`]
+    : details.map((detail) => `${detail} (${moment})`);
 }
 
 /** The steps of a stage, as its section lists them. */

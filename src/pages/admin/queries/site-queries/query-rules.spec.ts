@@ -21,8 +21,10 @@ describe('a query', () => {
   it.each([
     ['DesigndetailviewPage', 'DESIGNER', ['A P1015', 'B P1016', 'C DL001'], 'DC USERID P1016 DC'],
     ['DesigndetailviewPage', 'DESIGNER', ['A P1016', 'B'], 'DC USERID DC DC'],
+    ['DesigndetailviewPage', 'DESIGNER', ['A P1016', 'QUERIES DL002'], 'DC USERID P1016 DC'],
     ['BookkitchendetailPage', 'DESIGNER', [], 'TC USERID TC TC'],
     ['BookkitchendetailPage', 'DESIGNER', ['A P1018', 'LOG_ORDER DL001'], 'TC USERID P1018 TC'],
+    ['BookkitchendetailPage', 'DESIGNER', ['A P1018', 'QUERIES DL002'], 'TC USERID P1018 TC'],
     [
       'BookkitchendetailPage',
       'DESIGNER',
@@ -48,6 +50,7 @@ describe('a query', () => {
 
   it.each([
     [['HO_TECHCHECK_REQUEST_APPROVED DL001', 'A DL001'], true],
+    [['HO_TECHCHECK_REQUEST_APPROVED DL002', 'A DL002'], true],
     [['BY_PASS_HO_TECH_CHECK DL001', 'LOG_ORDER DL001'], true],
     [['BY_PASS_HO_TECH_CHECK DL001', 'LOG_ORDER OL'], false],
     [['HO_TECHCHECK_REQUEST TC'], false],

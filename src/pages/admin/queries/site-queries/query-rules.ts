@@ -33,15 +33,19 @@ const memberOr = (row: SiteRecord | undefined, OWNER_GROUP: string): Holder => (
   OWNER_GROUP,
 });
 
-const designCentre = ({ history, USERID }: QueryContext) =>
+/** While the site was with its dealer, for whom an administrator can ask as well. */
+const isDealers = ({ OWNER }: SiteRecord, { site, USERID }: QueryContext) =>
+  OWNER === USERID || OWNER === site.AGENT_CODE;
+
+const designCentre = (context: QueryContext) =>
   memberOr(
-    historyRows(history, 'DESIGN').findLast((row) => row.OWNER !== USERID),
+    historyRows(context.history, 'DESIGN').findLast((row) => !isDealers(row, context)),
     'DC',
   );
 
-const decidingBookingRow = ({ history, USERID }: QueryContext) =>
-  historyRows(history, 'BOOK_KITCHEN').findLast(
-    (row) => row.OWNER !== USERID || TECH_CHECK_PASSED.includes(row.LAST_UPDATE_ACTIVITY),
+const decidingBookingRow = (context: QueryContext) =>
+  historyRows(context.history, 'BOOK_KITCHEN').findLast(
+    (row) => !isDealers(row, context) || TECH_CHECK_PASSED.includes(row.LAST_UPDATE_ACTIVITY),
   );
 
 function techCheckOrLogging(context: QueryContext): Holder {

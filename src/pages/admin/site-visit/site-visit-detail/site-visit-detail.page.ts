@@ -65,6 +65,9 @@ export class SitevisitdetailPage {
   protected readonly pictureSets = [this.measurements, this.conditionImages];
   protected readonly needsRequirementForm = needsRequirementForm;
   protected readonly collectedAmt = computed(() => textOf(this.detail.site().MONEY_RECEIVED));
+  protected readonly hasCharges = computed(() =>
+    areChargesRecorded(this.detail.site(), this.detail.rowsOf('SITE_VISIT')),
+  );
 
   constructor() {
     onBack(() => this.navigation.returnTo('SiteVisitSitesPage'));
@@ -77,7 +80,7 @@ export class SitevisitdetailPage {
   }
 
   protected siteVisitDetailCharge(): void {
-    if (areChargesRecorded(this.detail.site(), this.detail.rowsOf('SITE_VISIT')))
+    if (this.hasCharges())
       void this.dialogs.notice(
         'Site visit charges have already been entered !',
         `${rupees(this.collectedAmt())} collected`,

@@ -7,12 +7,14 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { type Step, submitter } from '@services/feedback/submitter';
+import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { readinessUpdate } from '@services/records/installation/installation-update';
 import { isAnswered, type ReadinessForm } from '@services/records/installation/site-readiness';
 import { READINESS, SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
+import { TYPED_SINCE } from '@components/leads/draft';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
@@ -57,6 +59,7 @@ export class SiteReadinessFormPage implements OnInit {
   private readonly user = inject(UserService);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
+  private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly reading = new Lookup<void>();
@@ -151,5 +154,6 @@ export class SiteReadinessFormPage implements OnInit {
       SITE_ID: this.leadId(),
     }));
     this.stored.set({ FORM_OPTIONS, REMARKS });
+    if (this.draft.hasChanged()) this.toasts.showToast(TYPED_SINCE);
   }
 }

@@ -125,6 +125,11 @@ test('the approval can be skipped only once a password has gone out', async ({ a
     LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITHOUT_OTP',
     TECH_SITE_CHECK_DATE: day(-30),
   });
+
+  // Without this form, the approval is worth nothing, and the customer would have to give another.
+  await app.pressBack();
+  await app.answer('Do you want to discard the changes?', 'NO');
+  await expect(app.button('Submit Form')).toBeEnabled();
 });
 
 test('the checklist goes again only when somebody wants another one, and then leaves the stack', async ({

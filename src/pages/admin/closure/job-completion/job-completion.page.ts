@@ -98,7 +98,8 @@ export class JobcompletionformPage {
       this.references()
         .value()
         .some(({ name, mobile }) => name || mobile);
-    askBeforeLeaving(() => !!this.selectedReason().length || isReferred());
+    // The approval counts for this form only: without it, the customer would need another password.
+    askBeforeLeaving(() => this.CUSTOMER_APPROVALFlag() || !!this.selectedReason().length || isReferred());
   }
 
   protected selectReason(check: string, isOn: boolean): void {

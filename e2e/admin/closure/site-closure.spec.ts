@@ -226,7 +226,7 @@ test('a site closes for anybody, and without its people the SMS has failed', asy
 
   backend.failNext('GET_ZIVAV_USER_DETAILS');
   await closeSite(app);
-  await app.expectToast('SMS Sending failed !');
+  await app.expectToast('Zivav User Details fetching failed !');
   await app.expectScreen('SiteclosurePage');
   expect(backend.sent(SMS)).toEqual([]);
   expect(backend.lead(site.SITE_ID)?.CURRENT_STAGE).toBe('CLOSED');

@@ -4,6 +4,7 @@ import { changeLead } from '../../../backend/store/leads.ts';
 import { VISIT_REASONS } from '../../../src/services/admin/planner/visit-reasons.ts';
 import { FORM_STEPS } from '../../../src/services/records/closure/closure.ts';
 import type { App } from '../../support/app.ts';
+import { withoutReply } from '../../support/lost-reply.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { VisitPlanner } from '../../support/visit-planner.ts';
@@ -125,6 +126,29 @@ test('the approval can be skipped only once a password has gone out', async ({ a
     LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITHOUT_OTP',
     TECH_SITE_CHECK_DATE: day(-30),
   });
+
+  // Without this form, the approval is worth nothing, and the customer would have to give another.
+  await app.pressBack();
+  await app.answer('Do you want to discard the changes?', 'NO');
+  await expect(app.button('Submit Form')).toBeEnabled();
+});
+
+test('an approval that got no answer counts as soon as it is known to be stored', async ({
+  app,
+  backend,
+}) => {
+  const param1 = seedClosingSite(backend.store);
+  await app.signInAsAdmin();
+  await app.open('JobcompletionformPage', { param1 });
+  await app.page.clock.install();
+  await app.button('SEND FOR CUSTOMER APPROVAL').click();
+  await withoutReply(app, backend, 'UPDATE_SITE', async () => {
+    await approveWithOtp(app, backend, param1.SITE_ID);
+    await app.answer('It may have been saved', 'OK');
+  });
+  await expect(app.button('Submit Form')).toBeDisabled();
+  await app.page.clock.runFor(20_000);
+  await expect(app.button('Submit Form')).toBeEnabled();
 });
 
 test('the checklist goes again only when somebody wants another one, and then leaves the stack', async ({
@@ -224,7 +248,7 @@ test('a site closes for anybody, and without its people the SMS has failed', asy
 
   backend.failNext('GET_ZIVAV_USER_DETAILS');
   await closeSite(app);
-  await app.expectToast('SMS Sending failed !');
+  await app.expectToast('Zivav User Details fetching failed !');
   await app.expectScreen('SiteclosurePage');
   expect(backend.sent(SMS)).toEqual([]);
   expect(backend.lead(site.SITE_ID)?.CURRENT_STAGE).toBe('CLOSED');

@@ -1,8 +1,10 @@
 import { seedManufacture } from '../../../backend/areas/admin/dispatch/seed.ts';
+import { seedDispatchInstruction } from '../../../backend/areas/book-kitchen/payment-details.ts';
 import { day } from '../../../backend/dates.ts';
 import { changeLead } from '../../../backend/store/leads.ts';
 import type { App } from '../../support/app.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
+import { submitDate } from '../lead-capture/steps.ts';
 import {
   COLLECTED,
   DISPATCH_QUESTION,
@@ -182,4 +184,22 @@ test("neither the administrator nor another dealer's supervisor gets the footer"
   await expect(app.button('Initiate Dispatch')).toHaveCount(0);
   await app.step('Add discussion note').click();
   await app.answer('Hi, this site is pending with Order Logging Team.', 'OK');
+});
+
+test('a dispatch date that a colleague has set meanwhile shows, whatever its spelling', async ({
+  app,
+  backend,
+}) => {
+  const param1 = seedManufacture(backend.store);
+  await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
+  await app.open('DispatchDatePage', { param1 });
+  seedDispatchInstruction(backend.store, backend.lead(param1.SITE_ID)!, {
+    PLANNED_DISPATCH_DATE: '30-Dec-2031',
+  });
+  await submitDate(app, day(2));
+  await app.answer('This has been recorded meanwhile', 'OK');
+  await expect(app.screen).toContainText('The dispatch date is set already: 30-Dec-2031.');
+  await expect(app.button('Submit')).toHaveCount(0);
+  await app.pressBack();
+  await app.expectScreen('LeadcapturePage');
 });

@@ -3,6 +3,7 @@ import { seedInstallingSite } from '../../../backend/areas/admin/closure.ts';
 import { seedNotification } from '../../../backend/areas/admin/sites/seed.ts';
 import { doneBySite, seedSiteWork, WORK_OF } from '../../../backend/areas/installation/site-work.ts';
 import { day } from '../../../backend/dates.ts';
+import { changeLead } from '../../../backend/store/leads.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { submitDate } from '../lead-capture/steps.ts';
@@ -213,4 +214,34 @@ test('a date that is stored late is not offered again', async ({ app, backend })
   release();
   await expect(app.screen.getByRole('row')).toContainText(['DISPATCH', 'INSTALLATION']);
   await expect(app.button('Submit')).toHaveCount(0);
+});
+
+test('a date that a colleague has recorded meanwhile shows, and takes the place of the question', async ({
+  app,
+  backend,
+}) => {
+  const site = seedInstallingSite(backend.store, 0);
+  await app.signInAsAdmin();
+  await app.open(DETAIL, { param1: site });
+  await app.step('Expected Closure Date').click();
+  const date = { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', EXPECTED_CLOSURE_DATE: '2031-03-05' };
+  changeLead(backend.store, backend.user('ADMIN'), site.SITE_ID, date);
+  await submitDate(app, day(1));
+  await app.answer('This has been recorded meanwhile', 'OK');
+  await expect(app.screen.getByRole('row', { name: 'INSTALLATION' })).toContainText('05-Mar-2031');
+  await expect(app.button('Submit')).toHaveCount(0);
+  await app.pressBack();
+  await app.expectScreen(DETAIL);
+});
+
+test('a closure date is done only where the next step takes it', async ({ app, backend }) => {
+  const site = seedInstallingSite(backend.store, WORK_OF.all, { dated: true });
+  const elsewhere = { ...site, CURRENT_STAGE: 'INSTALLATION_PHASE_1' as const };
+  backend.store.history.push({ ...elsewhere, LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE' });
+  await app.signInAsAdmin();
+  await app.open(DETAIL, { param1: site });
+  await expect(app.step('Site Work')).toContainText('Completed');
+  await expect(app.step('Expected Closure Date')).not.toContainText('Completed');
+  await app.button(MOVE).click();
+  await app.answer('Expected closure date should be selected', 'OK');
 });

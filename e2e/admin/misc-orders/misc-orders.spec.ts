@@ -339,6 +339,45 @@ test('each line offers the sub-categories of its own mistake head', async ({ app
   await second.field('Mistake Heads').selectOption('Transit');
   await first.field('Sub-category').selectOption('Mapping');
   await second.field('Sub-category').selectOption('Damage');
+
+  await second.field('Mistake Heads').selectOption('IT');
+  await expect(second.field('Sub-category')).toHaveValue('');
+  await expect(first.field('Sub-category')).toHaveValue('Mapping');
+});
+
+test('an order that was refused stays as somebody has left it', async ({ app, backend }) => {
+  const { param1, lead } = installationSite(backend);
+  const PRODUCT_DETAILS = [{ ...SHUTTER, ADDITIONAL_REMARKS: '' }];
+  seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK', { PRODUCT_DETAILS });
+  await app.signInAsAdmin();
+  await app.open('MiscOrdersOfSitePage', { param1 });
+  await orderCard(app, 'ILF_REFFERED_BACK').click();
+  backend.refuseNext('EDIT_MISC_ORDER', 'Locked');
+  await app.button('Submit Order').click();
+  await app.answer('You have made changes to the form.', 'Yes');
+  await app.answer(/Miscellaneous Order failed to Update !\s*Locked/, 'OK');
+  await app.pressBack();
+  await app.expectScreen('MiscOrdersOfSitePage');
+});
+
+test('only an open order is taken for the same one', async ({ app, backend }) => {
+  const { param1, lead } = installationSite(backend);
+  await app.signInAsAdmin();
+  await fillOrder(app, param1);
+  await upload(app, [pictureFile('chip.png')], { label });
+  await app.button('Submit').click();
+  await backend.lastSent('createNotification', 2);
+  const [dropped] = ordersOfSite(backend.store, lead.SITE_ID);
+  Object.assign(dropped!.PRODUCT[0]!, { CURRENT_STATUS: 'DROPPED' });
+
+  for (const isAsked of [false, true]) {
+    await fillOrder(app, param1);
+    await upload(app, [pictureFile('chip.png')], { label });
+    await app.button('Submit').click();
+    if (isAsked) await app.answer('This may have been saved already.', 'YES');
+    await app.expectScreen('LeadcapturePage');
+  }
+  expect(ordersOfSite(backend.store, lead.SITE_ID)).toHaveLength(3);
 });
 
 test('a failed list is not an empty one, and from the task history an order is only shown', async ({

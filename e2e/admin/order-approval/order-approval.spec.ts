@@ -121,7 +121,7 @@ test('an order stays logged when nobody can be told', async ({ app, backend }) =
   backend.refuseNext('GET_ZIVAV_USER_DETAILS', 'Down');
   await logOrder(app);
   await app.expectToast('Notification Sending failed !');
-  await app.expectToast('SMS Sending failed !');
+  await app.expectToast('Zivav User Details fetching failed !');
   await app.expectScreen('LeadcapturePage');
   expect(backend.lead(SITE_ID)?.CURRENT_STAGE).toBe('ORDER_LOGGING');
   expect(backend.sent('SEND_SITE_DETAILS_AS_SMS')).toEqual([]);

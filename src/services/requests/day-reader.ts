@@ -11,10 +11,14 @@ export const anyDay: Kind<string> = { ...text, plain: plainDay };
 /** The same, but for one that can be read: that is "2024-03-05". */
 export const isoDay: Kind<string> = { ...anyDay, read: plainDay };
 
-/** A day, or a moment, in one of the forms that `readDate` reads. What begins otherwise is none. */
+/** A day, or a moment, that begins with "2024-03-05". Of one in another spelling it is only that; what is no day is none. */
 export const day: Kind<string> = {
-  read: (value) =>
-    text.read(value)?.match(/^(?!0000)\d{4}([-/]?)(0[1-9]|1[0-2])\1(0[1-9]|[12]\d|3[01])/)?.input,
+  read(value) {
+    const written = text.read(value) ?? '';
+    if (/^(?!0000)\d{4}-(0[1-9]|1[0-2])-(0[1-9]|[12]\d|3[01])/.test(written)) return written;
+    // A shorter number would count as a year.
+    return (/^\s*(?!0000)(\d{8}|\w+\W+\w+\W+\d)/.test(written) && backEndDate(written)) || undefined;
+  },
   absent: () => '',
   plain: plainDay,
 };

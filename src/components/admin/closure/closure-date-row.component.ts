@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { lastClosureDate } from '@services/admin/closure/closure-date';
+import { expectedDateExist, lastClosureDate } from '@services/admin/closure/closure-date';
 import type { HistoryStage } from '@services/admin/sites/site-record';
 import { Navigation } from '@services/navigation/navigation';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
@@ -29,9 +29,13 @@ export class ClosureDateRowComponent {
 
   private readonly navigation = inject(Navigation);
 
-  protected readonly date = computed(
-    () => lastClosureDate(this.detail().rowsOf(this.stage()))?.EXPECTED_CLOSURE_DATE,
-  );
+  /** One that the next step wouldn't take is none. That of a site that has moved on was taken. */
+  protected readonly date = computed(() => {
+    const detail = this.detail();
+    const steps = detail.rowsOf(this.stage());
+    const counts = detail.hasMovedOn() || expectedDateExist(steps, detail.site());
+    return counts ? lastClosureDate(steps)?.EXPECTED_CLOSURE_DATE : undefined;
+  });
 
   protected navigateToExpectedClosureDate(): void {
     const { param1, param2 } = this.detail().params();

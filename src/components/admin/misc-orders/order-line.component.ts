@@ -61,6 +61,11 @@ export class OrderLineComponent {
     this.line().values.update((values) => ({ ...values, [field]: text }));
   }
 
+  protected selectMistakeHead(head: string): void {
+    this.enter('mistakeHead', head);
+    if (!this.subCategories().includes(this.textOf('issues'))) this.enter('issues', '');
+  }
+
   protected showProduct(): void {
     this.line().productHidden.update((hidden) => !hidden);
   }

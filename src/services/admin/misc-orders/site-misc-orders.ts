@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { miscOrder, type MiscOrderRow } from '../../records/misc-orders/misc-order';
+import { isOpen, miscOrder, type MiscOrderRow } from '../../records/misc-orders/misc-order';
 import {
   editOf,
   hasEdits,
@@ -39,7 +39,7 @@ export class SiteMiscOrders {
 
   /**
    * Gives the new order's id. It may be raised wherever the site has gone meanwhile. A site can have several that are
-   * alike, so one counts as this only if it is new, and a second one asks first.
+   * alike, so one counts as this only if it is new, and a second one asks first while that is open.
    */
   async create(order: NewMiscOrder): Promise<number | string> {
     const { SITE_ID, PRODUCT_DETAILS } = order;
@@ -52,7 +52,8 @@ export class SiteMiscOrders {
         record: order,
         before: async ({ ask }) => {
           const orders = await this.select(SITE_ID);
-          if (orders.some((earlier) => isOrderOf(earlier, PRODUCT_DETAILS))) await ask(AGAIN);
+          if (orders.some((earlier) => isOpen(earlier) && isOrderOf(earlier, PRODUCT_DETAILS)))
+            await ask(AGAIN);
           return orders.map((earlier) => earlier.MISC_ORDER_ID);
         },
         find: async (earlier) => {

@@ -6,7 +6,7 @@ import { id, needed } from '../../requests/reader';
 import { AdminUser, fullName, type StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
 import { textOf } from '../../values/held';
-import { olderRequest, type RequestLook } from '../requests/older-request';
+import { olderRequest } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 
 /** What a step tells the people of another designation at the site's dealer. */
@@ -52,7 +52,8 @@ export class NotificationSender {
 
   /** For a step that needs the notification's id, and so stops when it fails. The failure is told. */
   send(site: SiteRecord, notice: Notice): Promise<string | number> {
-    return this.create(site, notice, { loader: 'Sending Notification...', failure: NOT_SENT });
+    const look = { loader: 'Sending Notification...', failure: NOT_SENT, answer: needed(id) };
+    return this.request(this.api.createNotification, this.recordOf(site, notice), look);
   }
 
   /**
@@ -62,13 +63,14 @@ export class NotificationSender {
   async announce(site: SiteRecord, notice: Omit<Notice, 'to'> & { to: string | string[] }): Promise<void> {
     const toasts = this.toasts.of(site.SITE_ID);
     const sent = await Promise.allSettled(
-      [notice.to].flat().map((to) => this.create(site, { ...notice, to })),
+      [notice.to]
+        .flat()
+        .map((to) => this.request(this.api.createNotification, this.recordOf(site, { ...notice, to }))),
     );
     if (sent.some(({ status }) => status === 'rejected')) toasts.showToast(NOT_SENT);
   }
 
-  private create(site: SiteRecord, notice: Notice, look?: RequestLook): Promise<string | number> {
-    const record = notificationRecord(site, this.user.stored(), notice);
-    return this.request(this.api.createNotification, record, { ...look, answer: needed(id) });
+  private recordOf(site: SiteRecord, notice: Notice): NotificationRecord {
+    return notificationRecord(site, this.user.stored(), notice);
   }
 }

@@ -21,12 +21,14 @@ export class SiteSms {
    */
   async sendSms(site: SiteRecord, milestone: Milestone): Promise<void> {
     const toasts = this.toasts.of(site.SITE_ID);
+    let failure = 'Zivav User Details fetching failed !';
     try {
       const query = { DEALER_CODE: site.AGENT_CODE, SITE_ID: site.SITE_ID };
       const people = await this.request(this.api.getVarnouserdetails, query, { answer: list(siteUser) });
+      failure = 'SMS Sending failed !';
       await this.request(this.api.sendSmsDetails, smsDetails(site, this.user.stored(), milestone, people));
     } catch {
-      toasts.showToast('SMS Sending failed !');
+      toasts.showToast(failure);
     }
   }
 }

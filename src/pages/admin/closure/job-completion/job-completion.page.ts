@@ -8,6 +8,7 @@ import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { CustomerApproval } from '@services/admin/design/customer-approval';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { formStep, recordThenStep } from '@services/admin/requests/record-then-step';
+import { onSiteStored } from '@services/admin/sites/site-changes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
@@ -98,7 +99,12 @@ export class JobcompletionformPage {
       this.references()
         .value()
         .some(({ name, mobile }) => name || mobile);
-    askBeforeLeaving(() => !!this.selectedReason().length || isReferred());
+    // The approval counts for this form only: without it, the customer would need another password.
+    askBeforeLeaving(() => this.CUSTOMER_APPROVALFlag() || !!this.selectedReason().length || isReferred());
+    // One that got no answer can turn out to be stored later.
+    onSiteStored(this.param1, ({ LAST_UPDATE_ACTIVITY }) => {
+      if (LAST_UPDATE_ACTIVITY?.startsWith('CUSTOMER_APPROVAL')) this.CUSTOMER_APPROVALFlag.set(true);
+    });
   }
 
   protected selectReason(check: string, isOn: boolean): void {

@@ -1,14 +1,19 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { type NamedValue, ValueListComponent } from '@components/ui/cards/value-list.component';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
-import { plannedDateRecord, type ThirtyPercentRecord } from '@services/admin/dispatch/thirty-percent-record';
+import {
+  plannedDateRecord,
+  plannedDispatchDate,
+  type ThirtyPercentRecord,
+} from '@services/admin/dispatch/thirty-percent-record';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { shownDay } from '@services/values/dates';
+import { followWrites } from '@services/writes/follow';
 
 /** Sets the day on which a site's order is to leave the factory. */
 @Component({
@@ -21,10 +26,14 @@ import { shownDay } from '@services/values/dates';
       missingText="Dispatch Date not selected !"
       pastTitle="You can not have past date as dispatch date !"
       [subheading]="param1().CUSTOMER_NAME ?? undefined"
+      [isOpen]="!plannedMeanwhile()"
       [enterSubmits]="true"
       (picked)="ScheduleDispatchDate($event)"
     >
       <app-value-list [values]="DateList()" />
+      @if (plannedMeanwhile()) {
+        <p class="notice">The dispatch date is set already: {{ plannedMeanwhile() }}.</p>
+      }
     </app-date-step>
   `,
 })
@@ -39,6 +48,8 @@ export class DispatchDatePage {
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
 
+  /** The date that a colleague has set since the screen was opened. A site has only one. */
+  protected readonly plannedMeanwhile = signal('');
   protected readonly DateList = computed(() =>
     Object.entries({
       'Cheque/UTR Date': this.param2()?.CHEQUE_DATE,
@@ -46,6 +57,10 @@ export class DispatchDatePage {
       'Actual Ready Date': this.param1().ACTUAL_READY_DATE,
     }).map(([label, date]): NamedValue => [label, shownDay(date)]),
   );
+
+  constructor() {
+    followWrites(this.param1, () => this.readAgain());
+  }
 
   protected ScheduleDispatchDate(day: string): void {
     const site = this.param1();
@@ -62,5 +77,11 @@ export class DispatchDatePage {
         await this.dialogs.notice('Dispatch Date updated successfully !');
       },
     });
+  }
+
+  /** If that fails, a date that can't be saved is turned down all the same. */
+  private async readAgain(): Promise<void> {
+    const record = await this.thirtyPercent.forDetail(this.param1()).catch(() => undefined);
+    this.plannedMeanwhile.set(plannedDispatchDate(record));
   }
 }

@@ -4,13 +4,14 @@ import { DayPipe } from '@components/ui/values/value-pipes';
 import { expectedDateExist, lastClosureDate } from '@services/admin/closure/closure-date';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { onSiteStored } from '@services/admin/sites/site-changes';
-import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
-import type { HistoryStage, SiteRecord } from '@services/admin/sites/site-record';
+import { type HistoryPart, historyRows, partRows } from '@services/admin/sites/site-history';
+import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { RECORDED_MEANWHILE } from '@services/requests/replies';
 import { textOf } from '@services/values/held';
+import { followWrites } from '@services/writes/follow';
 
 /** The details, by the names under which they call. */
 const CALLERS: Partial<
@@ -46,14 +47,16 @@ export class ExpectedClosureDatePage {
   private readonly openAnew = screenReplacer();
   /** The steps stored while this screen is open: the reply to an earlier date can come that late. */
   private readonly laterSteps = signal<SiteRecord[]>([]);
+  /** The history as it is read again: a colleague can have recorded a date meanwhile. */
+  private readonly laterHistory = signal<SiteHistoryBundle | undefined>(undefined);
 
   protected readonly previousExpectedDateList = computed(() =>
     [
-      partRows(this.param8(), 'DISPATCH'),
-      partRows(this.param9(), 'INSTALLATION'),
-      partRows(this.param10(), 'SITE_CLOSURE'),
+      this.rowsOf('DISPATCH', this.param8()),
+      this.rowsOf('INSTALLATION', this.param9()),
+      this.rowsOf('SITE_CLOSURE', this.param10()),
       this.laterSteps(),
-    ].flatMap((steps) => lastClosureDate(steps ?? []) ?? []),
+    ].flatMap((steps) => lastClosureDate(steps) ?? []),
   );
   /** Each stage gets one date. */
   protected readonly showExpectedDateButton = computed(() =>
@@ -65,6 +68,7 @@ export class ExpectedClosureDatePage {
     onSiteStored(this.param1, (change) =>
       this.laterSteps.update((steps) => [...steps, { ...this.param1(), ...change }]),
     );
+    followWrites(this.param1, () => this.showExpectedDateButton() && this.readAgain());
   }
 
   protected scheduleExpectedClosure(day: string): void {
@@ -86,5 +90,16 @@ export class ExpectedClosureDatePage {
       send: () => this.sites.update(site, step, { loader: 'Updating Lead...', limit: 0 }),
       done: () => caller && this.openAnew(caller, { param1: site }),
     });
+  }
+
+  private rowsOf(stage: HistoryStage, part: HistoryPart | undefined): SiteRecord[] {
+    const later = this.laterHistory();
+    return later ? historyRows(later, stage) : (partRows(part, stage) ?? []);
+  }
+
+  /** If that fails, a date that can't be saved is turned down all the same. */
+  private async readAgain(): Promise<void> {
+    const history = await this.sites.history(this.param1()).catch(() => undefined);
+    if (history && this.showExpectedDateButton()) this.laterHistory.set(history);
   }
 }

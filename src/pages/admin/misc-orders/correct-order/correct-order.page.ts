@@ -114,11 +114,10 @@ export class EditMiscorderingdetailPage {
 
   protected async submitOrder(): Promise<void> {
     if (!this.mayCorrect() || this.submit.resume()) return;
-    for (const line of this.editor.lines()) if (!this.editor.problemOf(line)) line.values.update(filledIn);
     const edits = this.editor
       .lines()
       .map(({ id, values, loaded }) =>
-        miscOrderEditLine(this.param1(), { id, values: values(), loaded }, this.user.PCode()),
+        miscOrderEditLine(this.param1(), { id, values: filledIn(values()), loaded }, this.user.PCode()),
       );
     await this.submit({
       checks: this.editor.checks(),

@@ -150,6 +150,30 @@ test('a tech check waits for the history, is requested once, and locks the form'
   expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
 });
 
+test('a new scheme is given up only with a tech check that is sent', async ({ app, backend }) => {
+  await openBooking(app, backend);
+  const scheme = app.field('Scheme 1');
+  await scheme.selectOption('Festive Offer');
+  const request = async (...answers: ('YES' | 'NO')[]) => {
+    await app.button('Request Tech Check').click();
+    const questions = ['Do you want to request tech check?', 'Do you want to discard the changes?'];
+    for (const [index, answer] of answers.entries()) await app.answer(questions[index]!, answer);
+  };
+  await request('NO');
+  await expect(scheme).toHaveValue('Festive Offer');
+  await request('YES', 'NO');
+  backend.refuseNext('test_update', 'The site is locked');
+  await request('YES', 'YES');
+  await app.expectToast('The site is locked');
+  await expect(scheme).toHaveValue('Festive Offer');
+
+  await request('YES', 'YES');
+  await app.answer('HO Tech Check Request Raised.', 'OK');
+  await expect(scheme).toHaveValue('');
+  await app.button('Back').click();
+  await expect(app.page.locator('page-kitchen-booking-detail')).toHaveCount(0);
+});
+
 test("a tech check goes on once the team's query is answered", async ({ app, backend }) => {
   const steps = ['HO_TECHCHECK_REQUEST', 'QUERIES'] as const;
   const lead = await openBooking(app, backend, { steps: [...steps] });

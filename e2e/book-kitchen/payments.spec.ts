@@ -161,6 +161,25 @@ test('no order is logged past amounts that were only typed, unless they are give
   expect(backend.sent('create_workflow')).toEqual([]);
 });
 
+test("an administrator corrects the amounts, but logs no order in the designer's place", async ({
+  app,
+  backend,
+}) => {
+  const paid = ['Customer to Dealer', 'Dealer to Zivav'] as const;
+  const lead = seedBooking(backend.store, { ...APPROVED_BY_TECH_CHECK, paid: [...paid] });
+  await app.signIn('ADMIN');
+  await app.openLead('HoTechCheckDetailPage', lead);
+  await expect(app.screen.getByText('Payment Collected')).toHaveCount(2);
+  await expect(app.screen.locator('footer')).toContainText(
+    'Still needed for the order: its designer to log it.',
+  );
+  await expect(app.button('Log Order')).toBeDisabled();
+  await app.button('Edit amounts').click();
+  await app.field('Material Amount').fill('1000');
+  await app.button('Save').click();
+  await app.expectToast('Data Saved Successfully.');
+});
+
 test('a receipt that took its time is offered for a tap of its own, and a missing one is told', async ({
   app,
   backend,

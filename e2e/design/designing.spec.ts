@@ -158,6 +158,22 @@ test('choices that failed are asked for again at the tap, whatever became of the
   expect(backend.sent(CHOICES)).toHaveLength(2);
 });
 
+test('no quotation is offered with limits that have not come', async ({ app, backend }) => {
+  const LIMITS = 'zivav_dropdown?categoryType=QUOTATION_DISCOUNT_MAX_CAP';
+  const lead = leadWithPlans(backend, 1);
+  backend.failNext('zivav_dropdown?categoryType=QUOTATION_TNC');
+  backend.failNext(LIMITS);
+  const cards = await openDesigns(app, lead);
+  await app.expectToast('Failed to fetch list of discounts required for quotation generation.!!');
+  const arrive = backend.holdNext(LIMITS);
+  await cards.press('Plan 1', 'Download quotation');
+  await backend.lastSent(LIMITS, 2);
+  await expect(app.loader).toBeVisible();
+  await expect(app.overlay).toHaveCount(0);
+  arrive();
+  await expect(app.overlay).toContainText('At most 15%');
+});
+
 test('there is no quotation without a designer or without choices', async ({ app, backend }) => {
   const lead = leadWithPlans(backend, 1, { PROJECT_TYPE: 'Pergola' });
   addProject(backend.store, lead, { name: 'Stray', pCode: 'P9' });

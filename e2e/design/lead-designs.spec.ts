@@ -3,7 +3,7 @@ import { expireTokens } from '../../backend/areas/design/platform-tokens.ts';
 import { addPlans } from '../support/design-cards.ts';
 import { chooseFiles, documentFile, linkOpenedBy, pictureFile } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
-import type { Stage } from '../../src/services/records/leads/lead.ts';
+import type { LeadInfo, Stage } from '../../src/services/records/leads/lead.ts';
 import { changeLead } from '../../backend/store/leads.ts';
 import { PlannerFrame, submitQuotation } from '../support/planner.ts';
 import { leadWithPlans, LIST, openDesigns } from './lead-designs.ts';
@@ -263,10 +263,39 @@ test('a design is changed only while its lead is where the designer saw it', asy
   await planner.press('Save');
   await app.expectToast('This lead has moved on');
   expect(backend.sent('quotation/bom')).toEqual([]);
+  // That was the warning, so what was drawn is not lost.
+  await planner.press('Save');
+  await expect(planner.status).toHaveText('Saved');
   await planner.press('Close');
-  await app.answer('Whatever has not been saved will be lost.', 'YES');
+  await app.expectScreen('LeadDesignsPage');
+});
+
+test('a finalized design that is locked, or with the design centre, is saved at no try', async ({
+  app,
+  backend,
+}) => {
+  const lead = leadWithPlans(backend, 0);
+  const design = addProject(backend.store, lead, { name: 'Chosen', isFinalized: true });
+  const cards = await openDesigns(app, lead);
+  const change = (fields: Partial<LeadInfo>) =>
+    changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, fields);
+  const planner = new PlannerFrame(app);
+  const refuses = async (toast: string) => {
+    await planner.press('Save');
+    await app.expectToast(toast);
+    await app.settle();
+  };
+
   await cards.press('Chosen', 'View design in 3D');
-  await planner.draw('Chosen');
+  await planner.setup();
+  change({ OWNER: 'DC', OWNER_GROUP: 'DC' });
+  for (let tries = 0; tries < 2; tries++) await refuses('It is with the design centre now.');
+
+  change({ OWNER: lead.AGENT_CODE, OWNER_GROUP: 'DESIGNER', CURRENT_STAGE: 'BOOK_KITCHEN' });
+  await refuses('It is in "Book Kitchen" now.');
+  design.isLocked = true;
+  await refuses('Project is locked.');
+  expect(backend.sent('quotation/bom')).toEqual([]);
 });
 
 test('a lead or a list that could not be read can be tried again', async ({ app, backend }) => {

@@ -1,5 +1,6 @@
 import { addProject, projects } from '../../backend/areas/design/design-projects.ts';
 import { expireTokens } from '../../backend/areas/design/platform-tokens.ts';
+import { changeLead } from '../../backend/store/leads.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { Backend } from '../support/backend.ts';
 import { frameOf, openFrame, PlannerFrame } from '../support/planner.ts';
@@ -168,6 +169,35 @@ test('the auto proposal narrows the layouts by the size, and sets the planner up
     furnitureStyle: { door_material: 'BWR', doorFrontColor: 'MATT_NAVY' },
     designFromScratch: false,
   });
+});
+
+test('an auto proposal goes on after the warning that its lead has moved, where designs may be added', async ({
+  app,
+  backend,
+}) => {
+  const leadInfo = backend.addLead({ CURRENT_STAGE: 'SITE_VISIT' });
+  await app.signIn('DESIGNER');
+  await app.open('AutoProposalPage', { leadInfo });
+  for (const answer of [`9' x 8'`, 'L Kitchen', 'Modern']) {
+    await app.screen.locator('.title', { hasText: answer }).first().click();
+    await app.button('Next').click();
+  }
+  const change = (fields: Partial<LeadInfo>) =>
+    changeLead(backend.store, backend.user('ADMIN'), leadInfo.SITE_ID, fields);
+  const refuses = async () => {
+    await app.button('Generate Design').click();
+    await app.expectToast('This lead has moved on.');
+    await app.idle();
+  };
+  change({ CURRENT_STAGE: 'DESIGN', OWNER: 'DC', OWNER_GROUP: 'DC' });
+  for (let tries = 0; tries < 2; tries++) await refuses();
+  change({ CURRENT_STAGE: 'ORDER_LOG', OWNER: leadInfo.AGENT_CODE, OWNER_GROUP: 'DESIGNER' });
+  for (let tries = 0; tries < 2; tries++) await refuses();
+  change({ CURRENT_STAGE: 'BOOK_KITCHEN' });
+  await refuses();
+  await app.button('Generate Design').click();
+  await new PlannerFrame(app).draw('Proposed');
+  expect(designsOf(backend, leadInfo)).toMatchObject([{ name: 'Proposed' }]);
 });
 
 test('the guided mapping follows its rules to the planner', async ({ app, backend }) => {

@@ -35,6 +35,10 @@ inBothForms((isPhone) => {
     await app.answer('Are you sure you want to finalize this design?', 'YES');
     await app.expectToast('First idea design finalized successfully.');
     expect(oldest.isFinalized).toBe(true);
+    await card.getByText('First idea').click();
+    await expect(app.dialog).toContainText('You can read this, but not change it.');
+    await expect(app.button('Update', app.dialog)).toHaveCount(0);
+    await app.answer('Project Information', 'Cancel');
   });
 });
 

@@ -132,6 +132,7 @@ test('whoever leaves a delivery halfway is told what is missing', async ({ app, 
   backend.refuseNext('update_site', 'The site is locked');
   await submit(app);
   await app.expectToast('The site is locked');
+  await expect(app.screen).toContainText('Submit again to send the rest.');
   await app.button('Back').click();
   await app.answer('Only a part of your last step is saved: take it again to send the rest.', 'NO');
   await submit(app);

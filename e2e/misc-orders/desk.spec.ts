@@ -211,6 +211,30 @@ test('nothing is sent without a card, or with one that fails', async ({ app, bac
   expect(backend.sent('createnotification')).toEqual([]);
 });
 
+test('an answer that never arrives is told as a failure, and the order stays open', async ({
+  app,
+  backend,
+}) => {
+  const { lead, order } = ordered(backend, 'ILF_FREEZED');
+  await openAtDesk(app, lead.SITE_ID);
+  await expect(new ProductCard(app, 1).card).toBeVisible();
+  await app.field('Yes').check();
+  backend.traffic.interceptNext(EDIT, () => new Response('<h1>Bad Gateway</h1>', { status: 502 }));
+  await app.button('Save Details').click();
+  await app.expectToast('Something went wrong.');
+  await app.expectScreen('MiscOrderDeskDetailPage');
+  await expect(app.field('Yes')).toBeChecked();
+
+  // Stored this time, though nobody says so.
+  backend.traffic.interceptNext(EDIT, async (proceed) => {
+    await proceed();
+    return new Response('<h1>Bad Gateway</h1>', { status: 502 });
+  });
+  await app.button('Save Details').click();
+  await app.answer('Product Details updated', 'OK');
+  expect(order.IS_THROUGH_QUERY).toBe('YES');
+});
+
 test('a late reply closes the order from another tab too', async ({ app, backend }) => {
   const { lead } = ordered(backend, 'ILF_FREEZED');
   await openAtDesk(app, lead.SITE_ID);

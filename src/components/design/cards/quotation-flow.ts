@@ -49,8 +49,9 @@ export class QuotationFlow {
   constructor(private readonly host: QuotationHost) {}
 
   /** Loads ahead what every quotation needs: the terms, and the caps of its discounts. */
-  async getDropdownList(): Promise<void> {
-    if (await this.settings.getQuotationTerms()) await this.settings.getQuotationDiscountList();
+  getDropdownList(): void {
+    void this.settings.getQuotationTerms();
+    void this.settings.getQuotationDiscountList();
   }
 
   async createQuotationPDF(project: DesignProject): Promise<void> {
@@ -80,7 +81,10 @@ export class QuotationFlow {
     if (!designer?.NAME) return this.host.unknownDesignerText?.(project.pCode) ?? DESIGNER_FAILED;
     if (!lead) return LEAD_FAILED;
 
-    const lists = await this.settings.getQuotationDropdownList(lead.PROJECT_TYPE).catch(() => null);
+    const [lists] = await Promise.all([
+      this.settings.getQuotationDropdownList(lead.PROJECT_TYPE).catch(() => null),
+      this.settings.getMissingDiscounts(),
+    ]);
     if (!lists) return CHOICES_FAILED;
     const isComplete = lists.spaceArray.length && lists.typeArray.length && lists.themeArray.length;
     if (!isComplete && !this.host.allowsEmptyChoices)

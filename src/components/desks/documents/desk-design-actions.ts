@@ -21,11 +21,8 @@ export const deskPlanner = () =>
     'Unable to open Planner ,Please try again later',
   );
 
-/** The actions of a desk's design cards. A desk deletes no design, and its "Update" of the notes saves nothing. */
-export function deskDesignActions(
-  host: Omit<DesignHost, 'tapped' | 'texts'>,
-  notes: 'editable' | 'readonly',
-): DesignActions {
+/** The actions of a desk's design cards. A desk deletes no design, and only reads its notes. */
+export function deskDesignActions(host: Omit<DesignHost, 'tapped' | 'texts'>): DesignActions {
   const dialogs = inject(Dialogs);
   const displayProjectInfo = (project: DesignProject) =>
     dialogs.prompt({
@@ -33,7 +30,7 @@ export function deskDesignActions(
       message: `Name : ${project.name}\nProject Notes : `,
       inputs: [{ name: 'notes', label: 'Notes', placeholder: 'Add Notes', value: project.notes ?? '' }],
       submit: 'Update',
-      readonly: notes === 'readonly',
+      readonly: true,
     });
 
   return new DesignActions({

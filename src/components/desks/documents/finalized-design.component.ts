@@ -56,20 +56,17 @@ export class FinalizedDesignComponent implements OnInit {
     const project = this.lookup.value()?.project;
     return project?.id ? project : null;
   });
-  protected readonly actions = deskDesignActions(
-    {
-      refusals: { downloadQuotation: () => (this.quotes() ? undefined : NO_QUOTATION) },
-      lead: this.site,
-      isFullHomeDesign: this.isFullHomeDesign,
-      openPlanner: (project) =>
-        this.planner.openExisting(this.site(), project, {
-          isFullHomeDesign: this.isFullHomeDesign(),
-          alertsIfLocked: this.alertsIfLocked(),
-        }),
-      downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
-    },
-    'readonly',
-  );
+  protected readonly actions = deskDesignActions({
+    refusals: { downloadQuotation: () => (this.quotes() ? undefined : NO_QUOTATION) },
+    lead: this.site,
+    isFullHomeDesign: this.isFullHomeDesign,
+    openPlanner: (project) =>
+      this.planner.openExisting(this.site(), project, {
+        isFullHomeDesign: this.isFullHomeDesign(),
+        alertsIfLocked: this.alertsIfLocked(),
+      }),
+    downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
+  });
 
   constructor() {
     onAppEvent('iFrameClosed', () => this.getFinalizedProject());

@@ -37,7 +37,8 @@ export class QuotationSettings {
       this.toasts.showToast('Failed to fetch list of discounts required for quotation generation.!!');
       return [];
     });
-    const caps = { ...(rows.length ? this.caps() : NO_DISCOUNTS) };
+    if (!rows.length) return this.caps.set(NO_DISCOUNTS);
+    const caps = { ...this.caps() };
     for (const { CATEGORY, MAX_DISCOUNT } of rows) {
       const cap = CAP_OF_CATEGORY.get(CATEGORY);
       if (cap) caps[cap] = MAX_DISCOUNT;
@@ -45,8 +46,12 @@ export class QuotationSettings {
     this.caps.set(caps);
   }
 
-  /** Resolves with false when the request has failed, after which screens ask for nothing more. */
-  async getQuotationTerms(): Promise<boolean> {
+  /** For a quotation that is being made: the last read can have failed, or still be on its way. */
+  async getMissingDiscounts(): Promise<void> {
+    if (this.caps() === NO_DISCOUNTS) await this.getQuotationDiscountList();
+  }
+
+  async getQuotationTerms(): Promise<void> {
     try {
       const rows = await this.masterData.masterList('QUOTATION_TNC');
       this.terms.set(
@@ -55,11 +60,9 @@ export class QuotationSettings {
           'ID',
         ),
       );
-      return true;
     } catch {
       this.terms.set([]);
       this.toasts.showToast('Failed to fetch Terms & Consitions list required for quotation generation.!!');
-      return false;
     }
   }
 

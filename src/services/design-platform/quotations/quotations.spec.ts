@@ -218,14 +218,14 @@ describe('the master data of quotations', () => {
         { ID: '9', VALUE: 'Ninth' },
       ],
     });
-    expect(await settings.getQuotationTerms()).toBe(true);
+    await settings.getQuotationTerms();
     expect(settings.quoatationTNCList()).toEqual([
       { ID: 9, VALUE: 'Ninth' },
       { ID: 10, VALUE: 'Tenth' },
     ]);
 
     app.failNext('zivav_dropdown');
-    expect(await settings.getQuotationTerms()).toBe(false);
+    await settings.getQuotationTerms();
     expect(settings.quoatationTNCList()).toEqual([]);
     expect(app.toasts).toEqual([
       'Failed to fetch Terms & Consitions list required for quotation generation.!!',

@@ -69,12 +69,15 @@ export const isSameOrder = haveAll([...PRODUCT_FIELDS, 'ADDITIONAL_REMARKS']);
 export const editOf = ({ PRODUCT = [] }: Partial<Pick<MiscOrderRow, 'PRODUCT'>> = {}) =>
   PRODUCT.map((line) => `${line.ID} ${line.CURRENT_STATUS} ${line.CURRENT_STATUS_DATE ?? ''}`).join();
 
-type Edit = Product & Pick<MiscOrderEditLine, 'ID' | 'CURRENT_STATUS'> & { ADDITIONAL_REMARKS?: unknown };
+type Edit = Product &
+  Pick<MiscOrderEditLine, 'ID' | 'CURRENT_STATUS' | 'IS_THROUGH_QUERY'> & { ADDITIONAL_REMARKS?: unknown };
 
 const EDITED = [...PRODUCT_FIELDS, 'CURRENT_STATUS', 'ADDITIONAL_REMARKS'];
 
-export const hasEdits = ({ PRODUCT = [] }: Partial<MiscOrderRow> = {}, edits: Edit[]) =>
+export const hasEdits = ({ PRODUCT = [], IS_THROUGH_QUERY }: Partial<MiscOrderRow> = {}, edits: Edit[]) =>
   edits.every((edit) => {
+    // Of the whole order, where a missing answer is a "NO".
+    if (edit.IS_THROUGH_QUERY && edit.IS_THROUGH_QUERY !== (IS_THROUGH_QUERY || 'NO')) return false;
     const line = PRODUCT.find(({ ID }) => ID === edit.ID);
     return holds(
       miscOrderLine,

@@ -90,11 +90,13 @@ export class HoTechCheckDetailPage {
   protected readonly paymentOf = paymentOf;
 
   protected readonly legs = Object.values(SEVENTY_PERCENT_LEGS);
-  protected readonly mayQuote = computed(() => {
+  private readonly mayLog = computed(() => {
     const lead = this.detail.lead();
-    return this.user.ISADMIN() || (!!lead && MAY_EDIT.designationContainsOwnerGroup(lead, this.user));
+    return !!lead && MAY_EDIT.designationContainsOwnerGroup(lead, this.user);
   });
+  protected readonly mayQuote = computed(() => this.user.ISADMIN() || this.mayLog());
   protected readonly needs = computed((): Needs => ({
+    'its designer to log it': this.mayLog(),
     'the approval of the tech check': toldBy(this.history, this.isApproved()),
     ...Object.fromEntries(
       this.legs.map((leg) => [`70% ${leg}`, toldBy(this.payments, paymentOf(this.payments.shown(), leg))]),

@@ -4,7 +4,6 @@ import { lockedWith, nextTeamStep } from '@services/design-platform/hand-over-co
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
-import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -39,7 +38,6 @@ export class BookingSteps {
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
-  private readonly mayDiscard = leaveQuestion();
   private readonly handOn = nextTeamStep(this.submit, () => this.screen.detail.hasMovedOn());
 
   constructor(private readonly screen: BookingScreen) {}
@@ -70,15 +68,17 @@ export class BookingSteps {
   }
 
   async requestTechCheck(): Promise<void> {
-    if (!(await this.isTechCheckOpen()) || !(await this.mayDiscard())) return;
+    if (!(await this.isTechCheckOpen())) return;
     await this.submit({
       confirm: 'Do you want to request tech check?',
+      takesAlong: [],
       send: () =>
         this.screen.detail.step((lead) => techCheckRequest(lead, this.user.USERNAME()), {
           channel: 'put',
           barredBy: this.techCheckBar,
         }),
       success: 'HO Tech Check Request Raised.',
+      done: () => this.screen.draft.discard(),
     });
   }
 

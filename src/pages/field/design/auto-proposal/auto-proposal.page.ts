@@ -1,4 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { plannerRefusal } from '@components/design/cards/design-refusals';
+import { mayAddDesign } from '@components/design/cards/design-rights';
 import { offeredAnswers } from '@components/design/planner/offered-answers';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
@@ -9,6 +11,8 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { PopoverService } from '@services/navigation/popover.service';
 import { autoProposalData } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
+import { UserService } from '@services/session/user.service';
 import { environment } from '@services/settings/environment';
 import { PictureSlidesComponent } from './picture-slides.component';
 import { type Answer, LAYOUT, type Picture, QUESTIONNAIRE, QUESTIONS, SIZE, STYLE } from './questionnaire';
@@ -26,7 +30,11 @@ export class AutoProposalPage {
   readonly dealerCode = input<string>();
 
   private readonly popovers = inject(PopoverService);
+  private readonly leads = inject(Leads);
+  private readonly user = inject(UserService);
   private readonly opener = new PlannerOpener();
+  /** The lead as it was when the planner was last refused, which is the warning if it has moved on. */
+  private readonly lead = linkedSignal(() => this.leadInfo());
   /** The answers have served. */
   private isProposed = false;
   /** By question. */
@@ -94,10 +102,19 @@ export class AutoProposalPage {
     const { [SIZE]: size, [LAYOUT]: layout } = this.needMappingPayload();
     const finish = this.currentSelectedSubStyle()?.conf;
     if (!size || !layout || !finish) return;
-    this.isProposed = await this.opener.openNew(this.leadInfo(), {
+    this.isProposed = await this.opener.openNew(this.lead(), {
       comingFrom: 'auto_proposal',
       projectAppDistribution: 'Nestil',
       autoProposalData: autoProposalData(size.actualValue, layout.actualValue, finish),
     });
+    if (!this.isProposed) await this.followLead();
+  }
+
+  /** Only to where this person may add a design. A lead that others check by now has one. */
+  private async followLead(): Promise<void> {
+    const { SITE_ID, AGENT_CODE } = this.leadInfo();
+    const lead = await this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
+    if (lead && !plannerRefusal({ viewer: this.user, lead }) && mayAddDesign(lead, this.user, true))
+      this.lead.set(lead);
   }
 }

@@ -166,7 +166,8 @@ export class LeadDesignsPage implements OnInit {
 
   protected async getLeadByID(): Promise<void> {
     if (!(await this.loader.during(this.loaded.retry()))) return;
-    await Promise.all([this.quotation.getDropdownList(), this.reloadDesigns()]);
+    this.quotation.getDropdownList();
+    await this.reloadDesigns();
   }
 
   protected segmentChanged(segment: Segment): void {

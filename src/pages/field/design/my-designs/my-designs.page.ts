@@ -134,7 +134,7 @@ export class MyDesignsPage implements OnInit {
       searchInput: this.searched,
       isDovrstoreUser: this.isDovrStoreUser,
     });
-    void this.loader.during(this.quotation.getDropdownList());
+    this.quotation.getDropdownList();
     for (const design of designs.rows) void this.nameCustomer(design);
     return designs;
   }

@@ -1,16 +1,19 @@
 import { inject } from '@angular/core';
+import { plannerRefusal } from '@components/design/cards/design-refusals';
 import { type DesignKey, DesignProjects } from '@services/design-platform/design-projects';
 import { Planner } from '@services/design-platform/planner';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import type {
-  PlannerFrameMessage,
-  ProjectCreateRequest,
-  SavedDesign,
+import {
+  type PlannerFrameMessage,
+  PROJECT_LOCKED,
+  type ProjectCreateRequest,
+  type SavedDesign,
 } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
-import { isRefusal } from '@services/requests/replies';
+import { isRefusal, refusal } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
 import { Turns } from '@services/values/turns';
 
 /** What the planner is asked to draw with every save. */
@@ -32,8 +35,12 @@ export class DesignSaving {
   private readonly leads = inject(Leads);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
+  private readonly user = inject(UserService);
   /** A second save waits for the first, or a new design would be created twice. */
   private readonly turns = new Turns();
+
+  /** The lead where it had gone when a save was refused for that. */
+  private moved?: LeadInfo;
 
   /** Empty until a new design has been recorded. */
   projectID = '';
@@ -77,17 +84,26 @@ export class DesignSaving {
     return this.projects.updateProject(design, ProjectName, ProjectDesc, () => this.refuseIfBooked(design));
   }
 
-  /** What a lead has been booked with stays as it is. Any other design is as good wherever the lead has gone. */
+  /**
+   * What a lead has been booked with isn't changed unawares: the first refusal is the warning, and the next save counts.
+   * Any other design is as good wherever the lead has gone.
+   */
   private async refuseIfBooked({ id, customerId }: DesignKey): Promise<void> {
-    const lead = this.seen();
+    const lead = this.moved ?? this.seen();
     if (!lead) return;
+    const designNow = async () =>
+      (await this.projects.designsOf(customerId)).find((stored) => stored.id === id);
     try {
       await this.leads.stillWhere(lead);
     } catch (failure) {
       if (!isRefusal(failure)) throw failure;
-      const design = (await this.projects.designsOf(customerId)).find((stored) => stored.id === id);
-      if (design?.isFinalized || design?.isLocked) throw failure;
+      const design = await designNow();
+      if (!design?.isFinalized && !design?.isLocked) return;
+      const now = await this.leads.loadLead(lead.SITE_ID, lead.AGENT_CODE).catch(() => undefined);
+      if (now && !plannerRefusal({ viewer: this.user, lead: now })) this.moved = now;
+      throw failure;
     }
+    if (this.moved && (await designNow())?.isLocked) throw refusal(PROJECT_LOCKED);
   }
 
   private async told(step: Promise<void>, what: string): Promise<boolean> {

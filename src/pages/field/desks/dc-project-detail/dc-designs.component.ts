@@ -35,16 +35,13 @@ export class DcDesignsComponent implements OnInit {
   });
 
   protected readonly planner = deskPlanner();
-  protected readonly actions = deskDesignActions(
-    {
-      lead: this.site,
-      marks: () => 'finalizing',
-      menu: () => ['copyProject'],
-      openPlanner: (project) => this.planner.openExisting(this.site(), project, { alertsIfLocked: false }),
-      downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
-    },
-    'editable',
-  );
+  protected readonly actions = deskDesignActions({
+    lead: this.site,
+    marks: () => 'finalizing',
+    menu: () => ['copyProject'],
+    openPlanner: (project) => this.planner.openExisting(this.site(), project, { alertsIfLocked: false }),
+    downloadQuotation: (project) => this.quotation.createQuotationPDF(project),
+  });
 
   constructor() {
     onAppEvent('iFrameClosed', () => this.getProjectsList());

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { disabled, form, FormField, pattern } from '@angular/forms/signals';
 import { BoxListComponent } from '@components/dispatch/box-list.component';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -75,6 +75,8 @@ export class TakeDeliveryFormPage implements OnInit {
   private readonly back = screenCloser();
   private readonly sent = new SentOnce();
 
+  /** The delivery is stored, and its lead's update has failed. */
+  protected readonly isIncomplete = signal(false);
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   private readonly delivery = this.leadInfo.draft(prefilled(emptyDelivery), {
     isLocked: () => this.hasMovedOn(),
@@ -106,7 +108,10 @@ export class TakeDeliveryFormPage implements OnInit {
     const record = takeDeliveryRecord(this.leadId(), this.delivery(), this.user.USERNAME());
     await this.sent.during(() => once('delivery', () => this.dispatches.takeDelivery(lead, record)));
     const filing = once('pictures', () => this.attach(lead, this.delivery().pictures));
-    await (this.hasMovedOn() ? filing : this.updateLead(lead).finally(() => filing));
+    const update = this.hasMovedOn() ? filing : this.updateLead(lead).finally(() => filing);
+    const [{ status }] = await Promise.allSettled([update]);
+    this.isIncomplete.set(status === 'rejected');
+    await update;
   }
 
   /** The delivery is stored by now, so pictures that fail are offered again on every screen, and this one can be left. */

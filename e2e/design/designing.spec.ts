@@ -158,6 +158,16 @@ test('choices that failed are asked for again at the tap, whatever became of the
   expect(backend.sent(CHOICES)).toHaveLength(2);
 });
 
+test('a quotation reads its limits although an earlier read of them hangs', async ({ app, backend }) => {
+  const LIMITS = 'zivav_dropdown?categoryType=QUOTATION_DISCOUNT_MAX_CAP';
+  const lead = leadWithPlans(backend, 1);
+  backend.holdNext(LIMITS);
+  const cards = await openDesigns(app, lead);
+  await backend.lastSent(LIMITS);
+  await cards.press('Plan 1', 'Download quotation');
+  await expect(app.overlay).toContainText('At most 15%');
+});
+
 test('no quotation is offered with limits that have not come', async ({ app, backend }) => {
   const LIMITS = 'zivav_dropdown?categoryType=QUOTATION_DISCOUNT_MAX_CAP';
   const lead = leadWithPlans(backend, 1);

@@ -70,7 +70,9 @@ export async function send<Reply>(request: OutgoingRequest): Promise<Reply> {
   let response: Response;
   let text: string;
   try {
-    response = await fetch(url, { method, headers, body: encode(body), signal });
+    // For its cache, a browser would hold back a second read while the first one hangs.
+    const cache = 'no-store';
+    response = await fetch(url, { method, headers, body: encode(body), signal, cache });
     text = await response.text();
   } catch {
     throw limit?.aborted ? new TimeoutError('No reply in time') : new RequestFailure(0, 'Unknown Error');

@@ -4,6 +4,7 @@ import { lockedWith, nextTeamStep } from '@services/design-platform/hand-over-co
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { submitter } from '@services/feedback/submitter';
+import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -38,6 +39,8 @@ export class BookingSteps {
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
+  /** For a step after which the form is locked. Its screen stays, and so do notes. */
+  private readonly mayLeaveBehind = leaveQuestion({ takesAlong: [] });
   private readonly handOn = nextTeamStep(this.submit, () => this.screen.detail.hasMovedOn());
 
   constructor(private readonly screen: BookingScreen) {}
@@ -70,8 +73,8 @@ export class BookingSteps {
   async requestTechCheck(): Promise<void> {
     if (!(await this.isTechCheckOpen())) return;
     await this.submit({
-      confirm: 'Do you want to request tech check?',
-      takesAlong: [],
+      confirm: async () =>
+        (await this.dialogs.ask('Do you want to request tech check?')) && this.mayLeaveBehind(),
       send: () =>
         this.screen.detail.step((lead) => techCheckRequest(lead, this.user.USERNAME()), {
           channel: 'put',

@@ -24,7 +24,16 @@ inBothForms(() => {
       CUSTOMER_OCCUPATION: 'Business',
     });
     const { body } = await backend.lastSent('create_lead');
-    expect(Object.keys(body)).toHaveLength(34);
+    expect(Object.keys(body).join(' ')).toBe(
+      [
+        'APP_ID APP_VERSION SITE_ID CUST_ID AGENT_CODE PROJECT_TYPE SITE_TYPE SCHEDULED_DATE',
+        'FOLLOWUP_DATE CUST_STORE_VISIT_DATE CURRENT_STAGE OWNER CRM_LEAD_NUMBER LAST_UPDATE_ACTIVITY',
+        'TOTAL_SITE_VALUE MONEY_RECEIVED ADVANCE_AMOUNT_RECEIVED CREATION_DATE UPDATION_DATE BUDGET',
+        'SQ_NAME LAST_UPDATED_BY PCODE CREATED_BY SOURCE_OF_LEAD PINCODE FLAG_SALESFORCE PRIORITY',
+        'CUST_REFERRAL_NAME CUST_REFERRAL_MOBILE CUST_REFERRAL_EMAIL AID_ARCHITECT_NAME',
+        'AID_TESSRAPRO_ID SITE_QUANTITY',
+      ].join(' '),
+    );
     expect(body).toMatchObject({
       PROJECT_TYPE: 'Wardrobe',
       SITE_QUANTITY: '12',

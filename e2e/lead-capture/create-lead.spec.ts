@@ -51,10 +51,16 @@ inBothForms(() => {
   });
 });
 
-test('the project types are fetched again on request', async ({ app, backend }) => {
+test('the project types and the sources are fetched again on request', async ({ app, backend }) => {
   backend.failNext('zivav_dropdown?categoryType=PROJECT_TYPE');
-  await openForm(app);
-  await app.button('Try again').click();
+  backend.failNext('leadmanagement/v1');
+  await app.signIn('DESIGNER');
+  await app.open('CreateLeadPage');
+  for (const left of [2, 1]) {
+    await expect(app.button('Try again')).toHaveCount(left);
+    await app.button('Try again').first().click();
+  }
+  await expect(app.field('Source Of Lead')).toHaveValue('Walk-in');
   await pickType(app, 'Wardrobe', '12');
   await expect(app.field('Project Type')).toHaveValue('Wardrobe (12)');
   await expect(app.button('Try again')).toHaveCount(0);

@@ -83,7 +83,8 @@ export class UnsentFiles {
   }
 
   private leftOf(batch: Unsent): Unsent[] {
-    const files = batch.files.filter((file) => !this.recorded.has(this.links.get(file) ?? ''));
+    const isRecorded = (link: string | undefined) => !!link && this.recorded.has(link);
+    const files = batch.files.filter((file) => !isRecorded(this.links.get(file)));
     return files.length ? [{ ...batch, files }] : [];
   }
 }

@@ -24,7 +24,16 @@ inBothForms(() => {
       CUSTOMER_OCCUPATION: 'Business',
     });
     const { body } = await backend.lastSent('create_lead');
-    expect(Object.keys(body)).toHaveLength(34);
+    expect(Object.keys(body).join(' ')).toBe(
+      [
+        'APP_ID APP_VERSION SITE_ID CUST_ID AGENT_CODE PROJECT_TYPE SITE_TYPE SCHEDULED_DATE',
+        'FOLLOWUP_DATE CUST_STORE_VISIT_DATE CURRENT_STAGE OWNER CRM_LEAD_NUMBER LAST_UPDATE_ACTIVITY',
+        'TOTAL_SITE_VALUE MONEY_RECEIVED ADVANCE_AMOUNT_RECEIVED CREATION_DATE UPDATION_DATE BUDGET',
+        'SQ_NAME LAST_UPDATED_BY PCODE CREATED_BY SOURCE_OF_LEAD PINCODE FLAG_SALESFORCE PRIORITY',
+        'CUST_REFERRAL_NAME CUST_REFERRAL_MOBILE CUST_REFERRAL_EMAIL AID_ARCHITECT_NAME',
+        'AID_TESSRAPRO_ID SITE_QUANTITY',
+      ].join(' '),
+    );
     expect(body).toMatchObject({
       PROJECT_TYPE: 'Wardrobe',
       SITE_QUANTITY: '12',
@@ -42,10 +51,16 @@ inBothForms(() => {
   });
 });
 
-test('the project types are fetched again on request', async ({ app, backend }) => {
+test('the project types and the sources are fetched again on request', async ({ app, backend }) => {
   backend.failNext('zivav_dropdown?categoryType=PROJECT_TYPE');
-  await openForm(app);
-  await app.button('Try again').click();
+  backend.failNext('leadmanagement/v1');
+  await app.signIn('DESIGNER');
+  await app.open('CreateLeadPage');
+  for (const left of [2, 1]) {
+    await expect(app.button('Try again')).toHaveCount(left);
+    await app.button('Try again').first().click();
+  }
+  await expect(app.field('Source Of Lead')).toHaveValue('Walk-in');
   await pickType(app, 'Wardrobe', '12');
   await expect(app.field('Project Type')).toHaveValue('Wardrobe (12)');
   await expect(app.button('Try again')).toHaveCount(0);

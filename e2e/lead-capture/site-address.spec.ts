@@ -62,6 +62,25 @@ inBothForms(() => {
   });
 });
 
+test('a place names its state also when the list of states comes later', async ({ app, backend }) => {
+  await app.signIn('DESIGNER');
+  backend.failNext('zivav_dropdown?categoryType=INDIAN_STATES');
+  await openAddress(app, backend.addLead());
+  const pick = async (place: string) => {
+    await app.button('Edit location').click();
+    await app.field('Site Location').fill(place);
+    await app.screen.getByRole('option').first().click();
+    await app.button('Confirm Location').click();
+  };
+  await pick('chennai nagar');
+  await expect(app.field('City')).toHaveValue('Chennai');
+  await app.button('Try again').click();
+  await expect(app.field('State')).toHaveValue('Tamil Nadu');
+  await pick('dadar');
+  await expect(app.field('State')).toHaveValue('Maharashtra');
+  await expect(app.field('State').locator('option').nth(1)).toHaveText('Andaman and Nicobar Islands');
+});
+
 test('Back leads from the map to the address, as it was typed', async ({ app, backend }) => {
   await app.signIn('DESIGNER');
   await openAddress(app, backend.addLead());

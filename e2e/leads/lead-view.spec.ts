@@ -104,6 +104,30 @@ test.describe('editing', () => {
   });
 });
 
+test('a lead that can only be looked at has no pencils, also once a colleague has taken it', async ({
+  app,
+  backend,
+}) => {
+  const pencils = app.screen.getByRole('button', { name: /^Edit / });
+  await app.signIn('DESIGNER');
+  await app.openLead('SiteClosureDetailPage', backend.addLead({ CURRENT_STAGE: 'SITE_CLOSURE' }));
+  await app.tab('View Details').click();
+  await expect(app.field('Billing Name')).toBeDisabled();
+  await expect(pencils).toHaveCount(0);
+
+  const lead = backend.addLead();
+  await app.openLead('LeadCaptureDetailPage', lead);
+  await app.tab('View Details').click();
+  await typeNumber(app, '98220');
+  await app.button('Edit Billing Name').click();
+  Object.assign(backend.lead(lead.SITE_ID)!, { CURRENT_STAGE: 'SITE_VISIT' });
+  await app.field('Billing Name').fill('Rao & Sons');
+  await app.button('Submit').click();
+  await expect(pencils).toHaveCount(0);
+  await expect(app.field('Phone Number')).toBeDisabled();
+  await expect(app.field('Phone Number')).toHaveValue(lead.MOBILE_NUMBER_PRIMARY!);
+});
+
 inBothForms(() => {
   test('an unknown number makes a new customer out of the present one', async ({ app, backend }) => {
     const lead = backend.addLead({ CUSTOMER_AGE: 'null', CUSTOMER_OCCUPATION: 'null' });
@@ -157,10 +181,14 @@ test.describe('the phone number', () => {
 
     await app.tab('TO DO').click();
     await app.pickDate('Site Visit Date', day(5));
+    await app.tab('Add Note').click();
+    await app.button('Write a note').click();
+    await app.field('Note').fill('Wants a');
     await app.tab('View Details').click();
     await app.button('Edit Phone Number').click();
     await confirm();
     await app.answer('discard the changes', 'YES');
+    await app.answer('discard your note', 'YES');
     await app.expectScreen('DashboardPage');
     expect(backend.lead(lead.SITE_ID)).toMatchObject({ CUST_ID: other.CUST_ID, EMAIL: other.EMAIL });
     expect(backend.sent('create_customerdetails')).toEqual([]);

@@ -4,6 +4,7 @@ import { readImageList } from '../../backend/store/image-lists.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { documentFile, linkOpenedBy, pictureFile, PictureList } from '../support/files.ts';
+import { withoutReply } from '../support/lost-reply.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
 const REPAIR = 'Invalid image data found !';
@@ -234,4 +235,23 @@ test('a photo that could not be sent stays, also when its screen was left', asyn
   await expect(app.button('Try again to send')).toHaveCount(0);
   expect(stored()).toHaveLength(4);
   expect(backend.sent('files')).toHaveLength(1);
+});
+
+test('a picture that was stored without an answer is not offered again', async ({ app, backend }) => {
+  const { lead, list, open } = leadWithPictures(app, backend);
+  await open();
+  await app.page.clock.install();
+  const choose = (name: string) =>
+    withoutReply(app, backend, 'POST image_uploaded', () => list.choose(pictureFile(name)));
+  await choose('sink.png');
+  await expect(app.screen).toContainText('sink.png was not sent.');
+  await app.page.clock.fastForward(20_000);
+  await app.expectToast('has been saved after all');
+  await expect(app.screen).not.toContainText('not sent.');
+
+  await choose('hob.png');
+  await expect(app.screen).toContainText('hob.png was not sent.');
+  await app.openLead('LeadCaptureDetailPage', lead);
+  await expect(list.tiles).toHaveCount(5);
+  await expect(app.screen).not.toContainText('not sent.');
 });

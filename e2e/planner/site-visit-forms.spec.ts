@@ -43,6 +43,8 @@ inBothForms(() => {
     await app.answer(SUCCESS, 'OK');
     await app.expectScreen('DashboardPage');
 
+    const asked = Object.keys((await backend.lastSent('getvisit_planned')).body);
+    expect(asked, 'the order that the service knows').toEqual(asked.toSorted());
     expect((await backend.lastSent('create_visitplanner')).body).toEqual({
       CARPENTER_ID: 0,
       CARPENTER_VISIT_REASON: '',

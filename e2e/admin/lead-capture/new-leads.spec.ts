@@ -32,7 +32,17 @@ inBothForms(() => {
       BILLING_ADDRESS: '4, "Shanti", MG Road',
       CREATION_DATE: expect.stringMatching(/^\d{14}$/),
     });
-    expect((await backend.lastSent('ADD_SITE')).body).toMatchObject({
+    const { body } = await backend.lastSent('ADD_SITE');
+    expect(Object.keys(body).join(' ')).toBe(
+      [
+        'APP_ID APP_VERSION SITE_ID CUST_ID AGENT_CODE PROJECT_TYPE SITE_TYPE SCHEDULED_DATE',
+        'FOLLOWUP_DATE CURRENT_STAGE OWNER CRM_LEAD_NUMBER LAST_UPDATE_ACTIVITY TOTAL_SITE_VALUE',
+        'MONEY_RECEIVED ADVANCE_AMOUNT_RECEIVED CREATION_DATE UPDATION_DATE BUDGET SQ_NAME',
+        'LAST_UPDATED_BY PCODE CREATED_BY SOURCE_OF_LEAD PINCODE FLAG_SALESFORCE PRIORITY',
+        'CUST_REFERRAL_NAME CUST_REFERRAL_MOBILE CUST_REFERRAL_EMAIL',
+      ].join(' '),
+    );
+    expect(body).toMatchObject({
       CUST_ID: '9876543210',
       SITE_TYPE: 'KITCHEN',
       BUDGET: 0,

@@ -1,6 +1,7 @@
 import { seedComment } from '../../../backend/seed/comments.ts';
 import { keysOf, listedFiles, sentComments, upload } from '../../support/admin-uploads.ts';
 import { chooseFiles, documentFile, pictureFile } from '../../support/files.ts';
+import { withoutReply } from '../../support/lost-reply.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 
 inAdminBuild();
@@ -113,6 +114,25 @@ test("a supervisor's RORI drawings notify once, and are listed although that fai
   expect(backend.sent('createNotification')).toMatchObject([
     { body: { NOTIFICATION_SENT_TO_DESIGNATION: 'DESIGNER', NOTIFICATION_TYPE: 'Focused' } },
   ]);
+});
+
+test('a drawing that was stored without an answer notifies all the same, and is not offered again', async ({
+  app,
+  backend,
+}) => {
+  const param1 = backend.addSite({ CURRENT_STAGE: 'BOOK_KITCHEN' });
+  await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
+  await app.open('DcDocumentsPage', { param1, param3: 'bookkitchendetailPage' });
+  await app.idle();
+  await app.page.clock.install();
+  await withoutReply(app, backend, 'ADD_COMMENT2', () => upload(app, [pictureFile('north.png')]));
+  await app.answer('Comments sending failed !', 'OK');
+  await expect(app.screen).toContainText('north.png was not sent.');
+  await app.page.clock.fastForward(20_000);
+  await app.expectToast('has been saved after all');
+  await expect(app.screen).not.toContainText('not sent.');
+  await expect(listedFiles(app)).toHaveCount(1);
+  expect(backend.sent('createNotification')).toHaveLength(1);
 });
 
 test('closure documents take the chosen type, and the task history only shows them', async ({

@@ -65,3 +65,21 @@ test("a second lead's heart neither waits for the first nor is lost", async ({ a
   await expect(app.button('Remove from favourites', list.row(one!.SITE_ID))).toBeVisible();
   expect(backend.sent('favourites_update')).toHaveLength(2);
 });
+
+for (const [screen, CURRENT_STAGE] of [
+  ['DispatchListPage', 'DISPATCH'],
+  ['ServiceListPage', 'IN_SERVICE'],
+] as const)
+  test(`${screen} stays with its last search when it is read again`, async ({ app, backend, list }) => {
+    const [wanted, other] = [1, 2].map(() => backend.addLead({ CURRENT_STAGE }));
+    await app.signIn('SUPERVISOR');
+    await app.open(screen);
+    await list.search(wanted!.SITE_ID);
+    await expect(list.rows).toHaveCount(1);
+    await list.searchBox.fill(other!.SITE_ID);
+    await list.act(wanted!.SITE_ID, 'Add to favourites');
+    await expect(app.button('Remove from favourites', list.row(wanted!.SITE_ID))).toBeVisible();
+    await app.settle();
+    await expect(list.rows).toHaveCount(1);
+    await expect(list.row(wanted!.SITE_ID)).toBeVisible();
+  });

@@ -1,14 +1,16 @@
 import { computed, type DestroyRef, Injectable, signal } from '@angular/core';
 
+type Named = Pick<File, 'name'>;
+
 interface Files {
-  files: readonly Pick<File, 'name'>[];
+  files: readonly Named[];
   /** The form that alone knows of them. They are given up with it. */
   form?: DestroyRef;
 }
 
 interface Unsent extends Files {
-  /** Begins anew with them, and ends when that has ended. */
-  again: () => Promise<unknown>;
+  /** Begins anew with those that are left, and ends when that has ended. */
+  again(left: readonly Named[]): Promise<unknown>;
 }
 
 /**
@@ -19,6 +21,8 @@ interface Unsent extends Files {
 export class UnsentFiles {
   private readonly batches = signal<readonly Unsent[]>([]);
   private readonly sending = signal<readonly Files[]>([]);
+  private readonly links = new WeakMap<Named, string>();
+  private readonly recorded = new Set<string>();
 
   readonly names = computed(() => this.batches().flatMap(({ files }) => files.map(({ name }) => name)));
   /** What a logout would lose, as a line before its question. */
@@ -38,9 +42,22 @@ export class UnsentFiles {
   }
 
   keep(batch: Unsent): void {
-    if (batch.form?.destroyed) return;
-    this.batches.update((batches) => [...batches, batch]);
-    batch.form?.onDestroy(() => this.batches.update((batches) => batches.filter((other) => other !== batch)));
+    const { form } = batch;
+    if (form?.destroyed) return;
+    this.batches.update((batches) => [...batches, ...this.leftOf(batch)]);
+    form?.onDestroy(() => this.batches.update((batches) => batches.filter((other) => other.form !== form)));
+  }
+
+  /** To be told where a file has arrived in the store. It may still have to be recorded. */
+  inStore<Stored extends Named>(file: Stored, link: string): Stored {
+    this.links.set(file, link);
+    return file;
+  }
+
+  /** To be told of each record that is read: the reply to the write of one may have been lost, and its files been kept. */
+  areRecorded(links: readonly string[]): void {
+    for (const link of links) this.recorded.add(link);
+    if (this.batches().length) this.batches.update((batches) => batches.flatMap((one) => this.leftOf(one)));
   }
 
   /** A form's files that are on their way, or that have yet to be tried again, by their names. */
@@ -52,7 +69,7 @@ export class UnsentFiles {
   tryAgain(): void {
     const batches = this.batches();
     this.discard();
-    for (const batch of batches) void this.during(batch.again());
+    for (const batch of batches) void this.during(batch.again(batch.files));
   }
 
   discard(): void {
@@ -63,5 +80,11 @@ export class UnsentFiles {
   startOver(): void {
     this.discard();
     this.sending.set([]);
+  }
+
+  private leftOf(batch: Unsent): Unsent[] {
+    const isRecorded = (link: string | undefined) => !!link && this.recorded.has(link);
+    const files = batch.files.filter((file) => !isRecorded(this.links.get(file)));
+    return files.length ? [{ ...batch, files }] : [];
   }
 }

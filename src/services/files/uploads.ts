@@ -109,7 +109,7 @@ export class Uploads {
     if (form?.destroyed) return [];
     const share = files.length > 1 ? `${failed.length} of ${files.length} files could not be uploaded. ` : '';
     if (failures.length) this.toasts.showToast(share + describeFailure(failures[0]));
-    if (failed.length) this.unsent.keep({ files: failed, again: () => again(failed), form });
+    if (failed.length) this.unsent.keep({ files: failed, again, form });
     return arrived;
   }
 
@@ -130,6 +130,7 @@ export class Uploads {
     if (reply?.status !== 'success' || !reply.assetUrl) throw new Error('The store did not take the file');
     const stored = { assetUrl: reply.assetUrl, file, position, reply };
     this.inStore.set(file, stored);
+    this.unsent.inStore(file, stored.assetUrl);
     return stored;
   }
 }

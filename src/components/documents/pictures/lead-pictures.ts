@@ -117,13 +117,13 @@ export class LeadPictures<Key extends string> {
   ): Promise<void> {
     if (!files.length) return;
     const again = (unsent: readonly File[]) => this.add(list, unsent, how);
-    const keep = (unsent: readonly File[]) => this.unsent.keep({ files: unsent, again: () => again(unsent) });
-    if (!(await this.isSound(list))) return keep(files);
+    if (!(await this.isSound(list))) return this.unsent.keep({ files, again });
     const siteId = list.name.SITE_ID;
     const arrived = await this.uploads.uploadFiles(files, { ...how, siteId, again });
     if (!arrived.length) return;
     const added = arrived.map((file: StoredFile) => list.entryOf(siteId, file));
-    if (!(await this.unsent.during(list.postImage({ added })))) keep(arrived.map(({ file }) => file));
+    if (!(await this.unsent.during(list.postImage({ added }))))
+      this.unsent.keep({ files: arrived.map(({ file }) => file), again });
   }
 
   private async isSound(list: LeadPictureList): Promise<boolean> {

@@ -23,8 +23,8 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   /** The rows as they were loaded, whatever was sorted or left out since. */
   private leadListFilter: Row[] = [];
   private selectedFilter: SortChoice = 'date';
-  /** What the text was last searched in. Rows that arrive later are searched too, so that they agree with the text. */
-  private search?: 'loaded rows' | (() => Promise<Reply>);
+  /** The last search: by the service, or for a text in the loaded rows. It also holds for rows that arrive later. */
+  private search?: { text: string } | (() => Promise<Reply>);
 
   readonly searchText = signal('');
 
@@ -88,16 +88,15 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   }
 
   /** Searches the loaded rows. The end of the list comes into sight then, which must not load more. */
-  narrow(): void {
-    this.search = 'loaded rows';
+  narrow(text = this.searchText().trim()): void {
+    this.search = { text };
     if (this.retry()) return;
-    const text = this.searchText().trim();
     this.show(rowsContaining(this.leadListFilter, SEARCHED, text));
     if (['possible', 'paused'].includes(this.more())) this.more.set(text ? 'paused' : 'possible');
   }
 
   protected override arrived(loaded: Row[], how: 'replaced' | 'appended'): void {
     this.leadListFilter = how === 'appended' ? [...this.leadListFilter, ...loaded] : loaded;
-    if (this.search && this.searchText().trim()) this.narrow();
+    if (typeof this.search === 'object' && this.search.text) this.narrow(this.search.text);
   }
 }

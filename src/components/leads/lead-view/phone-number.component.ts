@@ -35,7 +35,7 @@ const TYPING_PAUSE = 400;
           appDigitsOnly="phone"
           autocomplete="off"
           [value]="custPhoneNo()"
-          [disabled]="!editPhoneNo()"
+          [disabled]="!editPhoneNo() || !hasPencil()"
           [readOnly]="isChanging()"
           (input)="custPhoneNoValueChange(box.value)"
         />
@@ -54,11 +54,15 @@ export class PhoneNumberComponent {
   private readonly toasts = inject(Toasts);
   private readonly overlays = inject(Overlays);
   private readonly closeScreen = screenCloser();
-  private readonly mayLeave = leaveQuestion();
+  private readonly mayLeave = leaveQuestion({ closes: true });
   private readonly life = inject(DestroyRef);
 
   private readonly storedNumber = computed(() => this.lead().MOBILE_NUMBER_PRIMARY ?? '');
-  protected readonly custPhoneNo = linkedSignal(() => this.storedNumber());
+  /** What was typed goes with the pencil. */
+  protected readonly custPhoneNo = linkedSignal({
+    source: this.hasPencil,
+    computation: () => this.storedNumber(),
+  });
   protected readonly editPhoneNo = signal(false);
   /** The loader keeps taps away, but not keys. */
   protected readonly isChanging = signal(false);

@@ -31,6 +31,8 @@ export class ViewDetailContentComponent {
   readonly leadInfo = input.required<LeadInfo>();
   /** The host's. It is off until a pencil is tapped, and any pencil unlocks all of it. */
   readonly form = input.required<FieldTree<LeadInfoEdits>>();
+  /** The host offers no way to save what a pencil would unlock. */
+  readonly isReadOnly = input.required<boolean>();
   readonly editClicked = output();
 
   private readonly user = inject(UserService);

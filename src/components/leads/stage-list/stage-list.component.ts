@@ -105,8 +105,9 @@ export class StageListPage {
   }
 
   protected searchLeads(): void {
+    const text = this.leads.searchText().trim();
     if (this.settings().searchesLocally) this.leads.narrow();
-    else void this.leads.showResults(() => search(this.http, this.query(), this.leads.searchText().trim()));
+    else void this.leads.showResults(() => search(this.http, this.query(), text));
   }
 
   protected moveToSingleLead(row: LeadInfo): void {

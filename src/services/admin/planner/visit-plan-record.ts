@@ -31,7 +31,7 @@ export type VisitPlanRow = ValueOf<typeof visit>;
 /** The body of `GetSiteVisits`: the visits of one site, or those that one user has planned. */
 export function visitQuery(VISIT_TYPE: VisitKind, of: { siteId?: string | number; createdBy?: string }) {
   const SITE_ID = Number(of.siteId ?? 0);
-  return { ...BLANK_VISIT, VISIT_ID: 0, SITE_ID, VISIT_TYPE, CREATED_BY: of.createdBy ?? '', UPDATED_BY: '' };
+  return { VISIT_ID: 0, ...BLANK_VISIT, SITE_ID, VISIT_TYPE, CREATED_BY: of.createdBy ?? '', UPDATED_BY: '' };
 }
 
 /** Days as "YYYY-MM-DD" and times as "HH:mm", as the form's fields hold them. */
@@ -52,7 +52,7 @@ export const withSeconds = (time: string) => `${time.slice(0, 5)}:00`;
 export function visitPlanRecord(
   VISIT_TYPE: VisitKind,
   plan: VisitSchedule & { siteId: string; userId: string },
-  sets: Partial<typeof BLANK_VISIT>,
+  sets: Partial<Omit<typeof BLANK_VISIT, 'VISIT_TYPE'>>,
 ) {
   return {
     ...BLANK_VISIT,

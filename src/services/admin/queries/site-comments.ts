@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { type CommentDetails, type CommentRecord, NOTES_PAGE } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
-import { QUERY_KIND } from '../../records/queries/query';
+import { QUERY_KIND, type QueryStatusUpdate } from '../../records/queries/query';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { AdminUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
@@ -80,14 +80,16 @@ export class SiteComments {
   /** Marks all of a site's queries read, whoever they are for. */
   readComments({ SITE_ID }: SiteRecord): void {
     const { APP_NAME: APP_ID, APP_VERSION } = environment;
-    const COMMENT_DETAILS = {
-      APP_ID,
-      APP_VERSION,
-      BLOCK_ID: String(SITE_ID),
-      ...QUERY_KIND,
-      QUERY_STATUS: 'Read',
+    const update: QueryStatusUpdate = {
+      COMMENT_DETAILS: {
+        APP_ID,
+        APP_VERSION,
+        BLOCK_ID: String(SITE_ID),
+        ...QUERY_KIND,
+        QUERY_STATUS: 'Read',
+      },
     };
-    this.request(this.api.updateQueryStatus, { COMMENT_DETAILS }).catch(() => undefined);
+    this.request(this.api.updateQueryStatus, update).catch(() => undefined);
   }
 
   /** Marks read the notifications of those queries that went to the user's designation, each once. */

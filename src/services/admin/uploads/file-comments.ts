@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { comment, type CommentRecord } from '../../records/documents/comment';
+import { UnsentFiles } from '../../files/unsent-files';
+import { comment, type CommentRecord, linksOf } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
@@ -10,7 +11,8 @@ import { type OlderRecord, olderRequest, olderWrite, type RequestOptions } from 
 import type { FileComment } from './file-comment';
 import { commentQuery } from './uploaded-file';
 
-export interface Recording extends Pick<RequestOptions, 'loader' | 'needs'> {
+export interface Recording
+  extends Pick<RequestOptions, 'loader' | 'needs'>, Pick<OlderRecord<unknown>, 'whenStored'> {
   /** The `LOCATION` when the device's position is unknown: "" unless given. */
   noPosition?: string;
 }
@@ -22,17 +24,21 @@ export class FileComments {
   private readonly store = olderWrite();
   private readonly api = inject(LoginApiProvider);
   private readonly storage = inject(DeviceStorage);
+  private readonly unsent = inject(UnsentFiles);
 
   /** One read, as for a gate or a thread. A screen that lists files holds a `FileList`. */
-  find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
-    return this.request(this.api.getCOmmentsNow, commentQuery(filter), { ...options, answer: list(comment) });
+  async find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
+    const answer = { ...options, answer: list(comment) };
+    const found = await this.request(this.api.getCOmmentsNow, commentQuery(filter), answer);
+    this.unsent.areRecorded(linksOf(found));
+    return found;
   }
 
   /** A failure is told. */
   async record(
     link: string,
     filed: FileComment,
-    { noPosition = '', ...options }: Recording = {},
+    { noPosition = '', whenStored, ...options }: Recording = {},
   ): Promise<void> {
     // The field app deletes a file by its stamp.
     const now = distinctStamp();
@@ -49,14 +55,15 @@ export class FileComments {
         ...filed,
       },
     };
-    await this.add(record, { failure: 'Comments sending failed !', ...options });
+    // A file rests on nothing, and nothing rests on it.
+    await this.add(record, { failure: 'Comments sending failed !', ...options }, { queue: link, whenStored });
   }
 
   /** Stores a comment as it is. Its stamp tells it from another of the same text. */
   async add(
     record: CommentRecord,
     options: RequestOptions,
-    checks?: Pick<OlderRecord<unknown>, 'before' | 'another'>,
+    more: Pick<OlderRecord<unknown>, 'before' | 'another' | 'queue' | 'whenStored'>,
   ): Promise<void> {
     const { BLOCK_ID, COMMENT_TITLE, COMMENT_BODY, PAGE_TITLE, ATTACHMENT_URL, CREATE_TIMESTAMP } =
       record.COMMENT_DETAILS;
@@ -70,9 +77,7 @@ export class FileComments {
       kind: `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`,
       operation: this.api.addSiteNow,
       record: { COMMENT_BODY, ATTACHMENT_URL },
-      // A file rests on nothing, and nothing rests on it. A text brings checks of its own.
-      queue: checks ? undefined : ATTACHMENT_URL.join(),
-      ...checks,
+      ...more,
       bodyOf: () => record,
       find,
     };

@@ -3,6 +3,7 @@ import type { Dialog } from '../../feedback/dialog';
 import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
+import { UnsentFiles } from '../../files/unsent-files';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { RequestFailure } from '../../requests/send';
 import { AdminUser } from '../../session/admin-user';
@@ -61,6 +62,7 @@ export class FileSender {
   private readonly errorPanel = inject(ErrorPanel);
   private readonly toasts = inject(Toasts);
   private readonly queues = inject(Queues);
+  private readonly unsent = inject(UnsentFiles);
   /** Of two equal dialogs that open together only one would show, and the other files would be dropped unasked. */
   private readonly questions = new Turns();
   private readonly underWay = new Map<Promise<unknown>, UploadWay>();
@@ -123,7 +125,7 @@ export class FileSender {
     const { file, way, end } = parcel;
     const reply = this.inStore.has(file) ? undefined : await this.attempt(parcel, timeout);
     const link = linkOf(reply);
-    if (link) this.inStore.set(file, { link, way });
+    if (link) this.inStore.set(this.unsent.inStore(file, link), { link, way });
     else if (mayBeRetried(reply)) return false;
     end(this.inStore.get(file) ?? this.tellFailure(way, reply));
     return true;

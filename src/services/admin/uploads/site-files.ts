@@ -12,8 +12,6 @@ interface SiteFilesSettings
   extends Omit<UploadSettings, 'folder'>, FileListSettings, Omit<Recording, 'loader'> {
   /** Asked when files are picked: a tab or type that is chosen while they are on their way doesn't change it. */
   comment: () => FileComment;
-  /** Follows each accepted comment, before the list is loaded again. It must not reject. */
-  recorded?: () => unknown;
 }
 
 /** The files of a screen that records each one as soon as it is stored. Make it where `inject` works. */
@@ -49,19 +47,23 @@ export class SiteFiles {
     if (failed.length)
       this.unsent.keep({
         files: failed.map(({ file }) => file),
-        again: () => this.store(failed, comment),
+        again: (left) =>
+          this.store(
+            failed.filter(({ file }) => left.includes(file)),
+            comment,
+          ),
       });
   }
 
   private async isRecorded(sent: SentFile, comment: FileComment): Promise<boolean> {
-    const { needs, noPosition, recorded } = this.settings;
+    const { needs, noPosition, whenStored } = this.settings;
+    const loader = sent.way.commentLoader;
     try {
-      await this.comments.record(sent.link, comment, { needs, noPosition, loader: sent.way.commentLoader });
+      await this.comments.record(sent.link, comment, { needs, noPosition, whenStored, loader });
     } catch {
       return false;
     }
     this.sender.tellSuccess(sent);
-    await recorded?.();
     return true;
   }
 }

@@ -59,6 +59,9 @@ export const comment = record({ COMMENT_DETAILS: details });
 
 export type CommentRecord = ValueOf<typeof comment>;
 
+export const linksOf = (comments: readonly CommentRecord[]) =>
+  comments.flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL);
+
 /** A second try has the stamp of its own write. Files of one form can share theirs. */
 export const isSameComment = (
   { COMMENT_DETAILS: one }: CommentRecord,

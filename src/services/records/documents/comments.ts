@@ -1,6 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { DevicePosition } from '../../device/device-position';
 import { fileNameOf } from '../../files/file-names';
+import { UnsentFiles } from '../../files/unsent-files';
 import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
@@ -11,7 +12,7 @@ import { UserService } from '../../session/user.service';
 import { distinctStamp } from '../../values/dates';
 import { Changes } from '../../writes/changes';
 import { type Write, Writes } from '../../writes/writes';
-import { comment, type CommentDetails, type CommentRecord, isSameComment } from './comment';
+import { comment, type CommentDetails, type CommentRecord, isSameComment, linksOf } from './comment';
 import type { LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
 
@@ -62,12 +63,15 @@ export class Comments {
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
   private readonly changes = inject(Changes);
+  private readonly unsent = inject(UnsentFiles);
 
   /** Rejects unless it is certain that there are no others. */
   async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
     const request = paramValueLists(filter);
     const reply = await this.http.postMethodFrontLine(ApiEndpoints.getComment, request);
-    return answerOrNone(list(comment))(reply);
+    const found = answerOrNone(list(comment))(reply);
+    this.unsent.areRecorded(linksOf(found));
+    return found;
   }
 
   newComment(lead: LeadInfo, given: NewComment): CommentRecord {

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { UnsentFiles } from '../../files/unsent-files';
 import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
@@ -34,10 +35,13 @@ export class ImageLists {
   private readonly http = inject(HttpHelper);
   private readonly writes = inject(Writes);
   private readonly changes = inject(Changes);
+  private readonly unsent = inject(UnsentFiles);
 
   async read(list: LeadImageList): Promise<StoredImageList> {
     const read = () => this.http.putMethod(ApiEndpoints.imageUpload, list);
-    return parseImageList(answerOf(storedText)(await this.changes.latest(list.SITE_ID, read)));
+    const stored = parseImageList(answerOf(storedText)(await this.changes.latest(list.SITE_ID, read)));
+    if (stored.state === 'sound') this.unsent.areRecorded(stored.entries.map(({ IMAGE_PATH }) => IMAGE_PATH));
+    return stored;
   }
 
   /**

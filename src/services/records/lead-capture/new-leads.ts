@@ -11,14 +11,13 @@ import { lead } from '../leads/lead-reader';
 
 type NewLead = Pick<LeadInfo, 'CUST_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 'PROJECT_TYPE' | 'SQ_NAME'>;
 
-/** How every new lead starts. */
+/** How every new lead starts, in the order in which the services are sent it. */
 export const NEW_LEAD = {
-  CURRENT_STAGE: 'LEAD_CREATION',
+  CRM_LEAD_NUMBER: '',
   LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
-  FLAG_SALESFORCE: 'N',
-  ...{ SCHEDULED_DATE: '', FOLLOWUP_DATE: '', CREATION_DATE: '', UPDATION_DATE: '', CRM_LEAD_NUMBER: '' },
-  ...{ BUDGET: 0, TOTAL_SITE_VALUE: '', MONEY_RECEIVED: '', ADVANCE_AMOUNT_RECEIVED: '' },
-} as const;
+  ...{ TOTAL_SITE_VALUE: '', MONEY_RECEIVED: '', ADVANCE_AMOUNT_RECEIVED: '' },
+  ...{ CREATION_DATE: '', UPDATION_DATE: '', BUDGET: 0 },
+};
 
 /** A lead for another unit of the company: a new customer's, or one that exists here. */
 type CrossLead = { CUSTOMER_MOBILE: string } | { SITE_ID: string };

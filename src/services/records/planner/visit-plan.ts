@@ -39,8 +39,10 @@ export interface VisitPlanRequest {
 
 /** What a plan leaves empty unless it sets it. To a query, that stands for any value. */
 export const BLANK_VISIT = {
+  SITE_ID: 0,
   SUPERVISOR_ID: '',
   CARPENTER_ID: 0,
+  VISIT_TYPE: '',
   SUPERVISOR_VISIT_REASON: '',
   CARPENTER_VISIT_REASON: '',
   CARPENTER_ASSIGNED: '',

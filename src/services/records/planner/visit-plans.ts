@@ -27,8 +27,21 @@ import {
 
 /** The service wants every key of a query. */
 const ANY_VISIT = {
-  ...BLANK_VISIT,
-  ...{ CREATED_BY: '', SITE_ID: '', UPDATED_BY: '', VISIT_ID: '0', VISIT_TYPE: '' as VisitType | '' },
+  CARPENTER_ASSIGNED: '',
+  CARPENTER_ID: 0,
+  CARPENTER_VISIT_REASON: '',
+  CREATED_BY: '',
+  HELPER_ASSIGNED: '',
+  SITE_ID: '',
+  SUPERVISOR_ID: '',
+  SUPERVISOR_VISIT_REASON: '',
+  UPDATED_BY: '',
+  VISIT_DATE_FROM: '',
+  VISIT_DATE_TO: '',
+  VISIT_ID: '0',
+  VISIT_TIME_FROM: '',
+  VISIT_TIME_TO: '',
+  VISIT_TYPE: '' as VisitType | '',
 };
 
 const STAGES_WITH_VISITS = 'DISPATCH,ORDER_LOGGING,ORDER_LOG,INSTALLATION,SITE_CLOSURE,CLOSED';
@@ -159,7 +172,7 @@ export class VisitPlans {
 
   /** Everything that is planned for one supervisor, at whichever site. */
   visitsOfSupervisor(SUPERVISOR_ID: string): Promise<PlannedVisitRow[]> {
-    return this.select({ ...ANY_VISIT, VISIT_ID: 0, SITE_ID: 0, SUPERVISOR_ID });
+    return this.select({ VISIT_ID: 0, ...BLANK_VISIT, SUPERVISOR_ID, CREATED_BY: '', UPDATED_BY: '' });
   }
 
   /** The dealer's leads that are far enough along to be visited. */

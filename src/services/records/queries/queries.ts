@@ -6,7 +6,7 @@ import { UserService } from '../../session/user.service';
 import type { CommentRecord } from '../documents/comment';
 import { Comments } from '../documents/comments';
 import type { LeadInfo } from '../leads/lead';
-import { QUERY_KIND } from './query';
+import { QUERY_KIND, type QueryStatusUpdate } from './query';
 
 interface NewQuery {
   text: string;
@@ -34,9 +34,11 @@ export class Queries {
   /** Marks all of the lead's queries read. It never rejects, but says whether the request got through. */
   async updateQueryStatus(BLOCK_ID: string): Promise<boolean> {
     const { appName: APP_ID, appVersion: APP_VERSION } = ApiEndpoints;
-    const COMMENT_DETAILS = { APP_ID, APP_VERSION, BLOCK_ID, ...QUERY_KIND, QUERY_STATUS: 'Read' };
+    const update: QueryStatusUpdate = {
+      COMMENT_DETAILS: { APP_ID, APP_VERSION, BLOCK_ID, ...QUERY_KIND, QUERY_STATUS: 'Read' },
+    };
     try {
-      await this.http.postMethodFrontLine(ApiEndpoints.updateQueryStatus, { COMMENT_DETAILS });
+      await this.http.postMethodFrontLine(ApiEndpoints.updateQueryStatus, update);
       return true;
     } catch {
       console.warn('The queries could not be marked read');

@@ -71,7 +71,7 @@ export class DcDocumentsPage {
   protected readonly othersDocType = signal('ISM Copy');
   protected readonly files = new SiteFiles({
     comment: () => this.comment(),
-    recorded: () => this.sendNotification(),
+    whenStored: () => this.sendNotification(),
     loader: 'Getting Documents..',
     filter: () => ({ BLOCK_ID: this.param1().SITE_ID, COMMENT_TITLE: TITLE, COMMENT_BODY: this.typeDoc() }),
     keeps: (comment) => isOfType(comment, this.typeDoc()),

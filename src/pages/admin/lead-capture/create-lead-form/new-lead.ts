@@ -115,20 +115,26 @@ export function siteCreateRecord(lead: NewLead, user: Author) {
   const { custReferralName, custReferralMobile, custReferralEmail, ...others } = ofReferral;
   noneLeft(others);
   return {
-    ...NEW_LEAD,
-    ...sender(user),
+    APP_ID: environment.APP_NAME,
+    APP_VERSION: environment.APP_VERSION,
     // The service gives the id.
     SITE_ID: '0',
     CUST_ID: primaryMob,
     AGENT_CODE: user.USERID,
     PROJECT_TYPE: projectType,
     SITE_TYPE: 'KITCHEN',
+    SCHEDULED_DATE: '',
+    FOLLOWUP_DATE: '',
+    CURRENT_STAGE: 'LEAD_CREATION',
     OWNER: user.USERID,
+    ...NEW_LEAD,
     SQ_NAME: SQName.trim(),
     LAST_UPDATED_BY: user.PCode,
+    PCODE: user.PCode,
     CREATED_BY: user.PCode,
     SOURCE_OF_LEAD: sourceLead.trim(),
     PINCODE: pincode,
+    FLAG_SALESFORCE: 'N',
     PRIORITY: priority,
     CUST_REFERRAL_NAME: custReferralName,
     CUST_REFERRAL_MOBILE: custReferralMobile,

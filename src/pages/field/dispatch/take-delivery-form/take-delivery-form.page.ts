@@ -127,8 +127,13 @@ export class TakeDeliveryFormPage implements OnInit {
       }),
     );
     await this.unsent.during(Promise.all(filing));
-    const files = failed.map((link) => ({ name: fileNameOf(link) }));
-    if (failed.length) this.unsent.keep({ files, again: () => this.attach(lead, failed) });
+    const files = failed.map((link) => this.unsent.inStore({ name: fileNameOf(link), link }, link));
+    const again = (left: typeof files) =>
+      this.attach(
+        lead,
+        left.map(({ link }) => link),
+      );
+    if (failed.length) this.unsent.keep({ files, again });
   }
 
   private frontLineCall(lead: LeadInfo, link: string) {

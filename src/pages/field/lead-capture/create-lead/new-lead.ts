@@ -88,7 +88,6 @@ export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: 
   const suffix = quantitySuffix(quantity);
   const bareType = projectType.endsWith(suffix) ? projectType.slice(0, -suffix.length) : projectType;
   return {
-    ...NEW_LEAD,
     APP_ID: ApiEndpoints.appName,
     APP_VERSION: ApiEndpoints.appVersion,
     SITE_ID: ApiEndpoints.siteId,
@@ -96,14 +95,19 @@ export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: 
     AGENT_CODE: dealarCode,
     PROJECT_TYPE: bareType.trim(),
     SITE_TYPE: ApiEndpoints.siteType,
+    SCHEDULED_DATE: '',
+    FOLLOWUP_DATE: '',
     CUST_STORE_VISIT_DATE: custStoreVisitDate,
+    CURRENT_STAGE: 'LEAD_CREATION' as const,
     OWNER: dealarCode,
+    ...NEW_LEAD,
     SQ_NAME: SQName,
     LAST_UPDATED_BY: userId,
     PCODE: userId,
     CREATED_BY: userId,
     SOURCE_OF_LEAD: sourceLead,
     PINCODE: pincode,
+    FLAG_SALESFORCE: 'N',
     PRIORITY: priority,
     CUST_REFERRAL_NAME: source.custReferralName,
     CUST_REFERRAL_MOBILE: source.custReferralMobile,

@@ -5,7 +5,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { Loader } from '@services/feedback/loader';
-import { MasterData } from '@services/requests/master-data';
+import { MasterData, type Options } from '@services/requests/master-data';
 import { architectRules, NO_ARCHITECT, NO_REFERRAL, referralRules, type SourceDetails } from './new-lead';
 
 /** Where a lead comes from. Two sources ask for more, in forms of their own that don't disable Submit. */
@@ -57,8 +57,11 @@ export class SourceSectionComponent {
     return undefined;
   }
 
-  private async getSolList(): Promise<void> {
-    this.solList.set(await this.loader.during(this.masterData.leadSources()));
-    this.sourceLead()().value.set(this.solList()[0] ?? '');
+  private async getSolList(): Promise<Options> {
+    const sources = await this.loader.during(this.masterData.leadSources());
+    if (sources.retry) sources.retry = () => this.getSolList();
+    this.solList.set(sources);
+    this.sourceLead()().value.set(sources[0] ?? '');
+    return sources;
   }
 }

@@ -20,7 +20,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import type { SiteAddressRecord } from '@services/records/lead-capture/site-address';
 import { SiteAddresses } from '@services/records/lead-capture/site-addresses';
 import { prefilled } from '@services/records/leads/lead-form';
-import { MasterData } from '@services/requests/master-data';
+import { MasterData, type Options } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { parseSiteLocation } from '@services/values/site-location';
 import { followWrites } from '@services/writes/follow';
@@ -64,6 +64,8 @@ export class SiteAddressPage implements OnInit {
   private readonly record = signal<SiteAddressRecord | undefined>(undefined);
   private readonly draft = new Draft(prefilled(addressOf), this.record);
   private readonly address = this.draft.entries;
+  /** The address text of the place that was picked last. The list of states can come later. */
+  private place = '';
 
   protected readonly disableField = computed(() => {
     const group = this.leadOwnerDesignation();
@@ -103,6 +105,7 @@ export class SiteAddressPage implements OnInit {
 
   protected locationConfirm(addressText: string): void {
     this.isLocationLocked.set(true);
+    this.place = addressText || this.place;
     this.address.update((address) => ({ ...address, ...localityOf(addressText, this.stateList()) }));
   }
 
@@ -133,8 +136,13 @@ export class SiteAddressPage implements OnInit {
     for (const [name, field] of this.addressForm) if (name !== 'floorNo') field().markAsTouched();
   }
 
-  private async getStateList(): Promise<void> {
+  private async getStateList(): Promise<Options> {
     const states = await this.masterData.options('INDIAN_STATES');
-    this.stateList.set(states.sort((one, other) => one.localeCompare(other)));
+    states.sort((one, other) => one.localeCompare(other));
+    if (states.retry) states.retry = () => this.getStateList();
+    this.stateList.set(states);
+    const { state } = localityOf(this.place, states);
+    if (state && !this.address().state) this.address.update((address) => ({ ...address, state }));
+    return states;
   }
 }

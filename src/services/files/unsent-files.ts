@@ -22,7 +22,8 @@ export class UnsentFiles {
   private readonly batches = signal<readonly Unsent[]>([]);
   private readonly sending = signal<readonly Files[]>([]);
   private readonly links = new WeakMap<Named, string>();
-  private readonly recorded = new Set<string>();
+  /** Of each link that this device has made, whether a record names it. */
+  private readonly recorded = new Map<string, boolean>();
 
   readonly names = computed(() => this.batches().flatMap(({ files }) => files.map(({ name }) => name)));
   /** What a logout would lose, as a line before its question. */
@@ -51,12 +52,13 @@ export class UnsentFiles {
   /** To be told where a file has arrived in the store. It may still have to be recorded. */
   inStore<Stored extends Named>(file: Stored, link: string): Stored {
     this.links.set(file, link);
+    if (!this.recorded.has(link)) this.recorded.set(link, false);
     return file;
   }
 
   /** To be told of each record that is read: the reply to the write of one may have been lost, and its files been kept. */
   areRecorded(links: readonly string[]): void {
-    for (const link of links) this.recorded.add(link);
+    for (const link of links) if (this.recorded.has(link)) this.recorded.set(link, true);
     if (this.batches().length) this.batches.update((batches) => batches.flatMap((one) => this.leftOf(one)));
   }
 
@@ -83,8 +85,7 @@ export class UnsentFiles {
   }
 
   private leftOf(batch: Unsent): Unsent[] {
-    const isRecorded = (link: string | undefined) => !!link && this.recorded.has(link);
-    const files = batch.files.filter((file) => !isRecorded(this.links.get(file)));
+    const files = batch.files.filter((file) => !this.recorded.get(this.links.get(file) ?? ''));
     return files.length ? [{ ...batch, files }] : [];
   }
 }

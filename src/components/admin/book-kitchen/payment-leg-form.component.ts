@@ -95,8 +95,12 @@ export class PaymentLegFormComponent {
           record,
           undefined,
           this.sites.onlyOne(this.site(), {
-            stored: async () => (await this.find({ silent: true, loader: undefined }))[0],
-            isOurs: (stored) => holds(payment, stored, entries),
+            stored: async () => {
+              const rows = await this.find({ silent: true, loader: undefined });
+              return rows.length ? rows : undefined;
+            },
+            // A colleague's can have been stored in the same second.
+            isOurs: (rows) => rows.some((row) => holds(payment, row, entries)),
           }),
         ),
       success: 'Payment Details Captured successfully',

@@ -108,8 +108,11 @@ function payments(at: AtSite): Deed {
     const service = at.screen.make(() => at.get(PaymentDetails));
     const filter = { PAYMENT_VALUE: '70%', TYPE_OF_PAYMENT: type } as const;
     const presence = {
-      stored: async () => (await service.find(at.now(), filter, { silent: true, loader: undefined }))[0],
-      isOurs: (stored: object) => holds(payment, stored, entries),
+      stored: async () => {
+        const rows = await service.find(at.now(), filter, { silent: true, loader: undefined });
+        return rows.length ? rows : undefined;
+      },
+      isOurs: (rows: object[]) => rows.some((row) => holds(payment, row, entries)),
     };
     return service.store(record, undefined, at.get(Sites).onlyOne(at.now(), presence));
   };

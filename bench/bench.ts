@@ -142,9 +142,9 @@ const firstTaps =
 
     await app.button('Menu').tap();
     const entry = app.menu.getByText('Site Visit', { exact: true });
-    taps.entry.push(await tapUntil(rig, entry, 'SiteVisitListPage', 'app-lead-card'));
+    taps.entry.push(await tapUntil(rig, entry, 'SiteVisitListPage', 'app-lead-cards article'));
     for (let row = 0; row < 5; row++) {
-      const card = app.screen.locator('app-lead-card .open').nth(row);
+      const card = app.screen.locator('app-lead-cards .open').nth(row);
       const time = await tapUntil(rig, card, 'SiteVisitDetailPage', 'app-field');
       (row ? taps.later : taps.first).push(time);
       await app.settle();

@@ -166,20 +166,28 @@ test.describe('a logout', () => {
     await expect(app.menu.getByRole('button')).toHaveText([/Lead Capture/, /Reports/, /Logout/]);
   });
 
-  test('takes an open popover with it', async ({ app, backend }) => {
-    await app.signIn('RM');
+  test('that hangs is given up with Back, and takes nothing along later', async ({ app, backend }) => {
+    await app.signIn('DESIGNER');
     const release = backend.holdNext('zivav_logout');
+    await app.pressBack();
+    await app.answer(LOGOUT, 'YES');
+    await backend.lastSent('zivav_logout');
+    await app.pressBack();
+    await app.expectToast('You are still signed in.');
+    await app.openLead('LeadCaptureDetailPage', backend.addLead());
+    await app.tab('Add Note').click();
+    await app.button('Write a note').click();
+    await app.field('Note').fill('Kept');
+
+    release();
+    await app.idle();
+    await app.button('Send').click();
+    await expect(app.screen.getByRole('article')).toContainText('Kept');
+    await app.button('Back').click();
     await app.button('Menu').click();
     await app.button('Logout', app.menu).click();
     await app.answer(LOGOUT, 'YES');
-    await expect(app.loader).toBeVisible();
-    await app.pressBack();
-    await app.button('Sort').click();
-    await expect(app.overlay).toContainText('Creation Date');
-
-    release();
     await expectStack(app, 'LoginPage');
-    await expect(app.overlay).toHaveCount(0);
   });
 
   test('leads to the login, whatever a last tap opens as that comes', async ({ app }) => {

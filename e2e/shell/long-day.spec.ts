@@ -66,6 +66,74 @@ test.describe('a password that has changed elsewhere', () => {
       await expect(app.overlay).toHaveCount(0);
     }
   });
+
+  test('lets go whoever was about to log out, and asks the next user', async ({ app, backend }) => {
+    const user = backend.user('DESIGNER');
+    const logOut = async () => {
+      await app.button('Menu').click();
+      await app.button('Logout', app.menu).click();
+    };
+    /** A read that was held up says that the password has changed. */
+    const changePassword = async (answerRead: () => void) => {
+      user.password = `${user.password}!`;
+      answerRead();
+      await expect(app.dialog).toContainText(AGAIN);
+    };
+
+    for (const isOnItsWay of [false, true]) {
+      await app.signIn('DESIGNER');
+      await app.idle();
+      const answerRead = backend.holdNext('get_sitestatus');
+      await app.openFromMenu('Site Visit');
+      await backend.lastSent('get_sitestatus');
+      await app.pressBack();
+      await logOut();
+      if (isOnItsWay) {
+        const endLogout = backend.holdNext('zivav_logout');
+        await app.answer(LOGOUT, 'YES');
+        await expect(app.loader).toBeVisible();
+        await changePassword(answerRead);
+        endLogout();
+      } else {
+        await changePassword(answerRead);
+        await app.button('Log Out', app.dialog).click();
+        await expect(app.dialog).toContainText(LOGOUT);
+        await app.button('YES', app.dialog).click();
+      }
+      await app.expectScreen('LoginPage');
+      await expect(app.overlay).toHaveCount(0);
+    }
+
+    await app.submitLogin(user.USERNAME, user.password);
+    await app.expectScreen('DashboardPage');
+    await app.idle();
+    user.password = 'another';
+    await app.openFromMenu('Site Visit');
+    await expect(app.dialog).toContainText(AGAIN);
+  });
+
+  test('outweighs a logout on its way, once somebody has signed in again', async ({ app, backend }) => {
+    const user = backend.user('DESIGNER');
+    await app.signIn('DESIGNER');
+    await app.idle();
+    const answerRead = backend.holdNext('get_sitestatus');
+    await app.openFromMenu('Site Visit');
+    await backend.lastSent('get_sitestatus');
+    await app.pressBack();
+    const endLogout = backend.holdNext('zivav_logout');
+    await app.button('Menu').click();
+    await app.button('Logout', app.menu).click();
+    await app.answer(LOGOUT, 'YES');
+    await backend.lastSent('zivav_logout');
+    user.password = 'another';
+    answerRead();
+    await app.field('Password', app.dialog).fill('another');
+    await app.button('Login', app.dialog).click();
+    await app.expectToast('You are still signed in.');
+    endLogout();
+    await app.idle();
+    await app.expectScreen('SiteVisitListPage');
+  });
 });
 
 test.describe('in the administrator build', () => {

@@ -41,6 +41,34 @@ inBothForms(() => {
   });
 });
 
+test('after a dealer switch and Back, a screen opens what belongs to its own dealer', async ({
+  app,
+  backend,
+}) => {
+  await app.signIn('DESIGNER');
+  await app.openFromMenu('Lead Capture');
+  await app.settle();
+  await app.button('Menu').click();
+  await app.menu.getByRole('combobox').selectOption('DL002');
+  await expect(app.page.locator('app-stage-list')).toHaveCount(2);
+  for (const screen of ['LeadCaptureListPage', 'DashboardPage']) {
+    await app.settle();
+    await app.pressBack();
+    await app.expectScreen(screen);
+  }
+  await expect(app.screen).toContainText('Shree Modular Kitchens');
+
+  await app.screen.getByRole('button', { name: /^Lead Capture/ }).click();
+  await app.expectScreen('LeadCaptureListPage');
+  await app.idle();
+  expect((await backend.lastSent('getleadsite_list')).body.AGENT_CODE).toBe('DL001');
+  await app.button('Menu').click();
+  await expect(app.menu.getByRole('combobox')).toHaveValue('DL001');
+  await app.menu.getByText('Dashboard').click();
+  await app.button('Create Lead').click();
+  await expect(app.field('Dealer Code')).toHaveValue('DL001');
+});
+
 test("a late refresh of the counters doesn't undo a dealer switch", async ({ app, backend }) => {
   await app.signIn('DESIGNER');
   const dealer = app.menu.getByRole('combobox');

@@ -16,15 +16,28 @@ export class Logout {
   private readonly navigation = inject(Navigation);
   private readonly unsaved = inject(UnsavedEntries);
 
-  /** Resolves with whether it was done. */
-  async logoutConfirm(confirmed?: () => unknown): Promise<boolean> {
-    if (!(await this.dialogs.ask([...this.unsaved.warning(), LOGOUT_QUESTION]))) return false;
+  /** Ends a logout that is on its way, for whoever goes on instead. */
+  giveUp: () => void = () => undefined;
+
+  /** Resolves with whether it was done. A `key` lets the question come up although the same one stands beneath. */
+  async logoutConfirm(confirmed?: () => unknown, key?: string): Promise<boolean> {
+    const message = [...this.unsaved.warning(), LOGOUT_QUESTION];
+    const buttons = [{ text: 'NO' }, { text: 'YES', result: true }];
+    if (!(await this.dialogs.open({ message, buttons, key }))) return false;
     confirmed?.();
+    const attempt = new AbortController();
+    this.giveUp = () => attempt.abort();
+    this.loader.closed.addEventListener('abort', this.giveUp);
     try {
       // Storage is empty before the login screen comes, which fills its form from there.
-      await this.loader.during(this.session.logoutApiCall());
+      await this.loader.during(this.session.logoutApiCall(attempt.signal));
     } catch (failure) {
-      this.toasts.showFailure(failure);
+      if (!attempt.signal.aborted) this.toasts.showFailure(failure);
+      else {
+        this.toasts.showToast('You are still signed in.');
+        // The service may have forgotten the device by now, which this names again.
+        void this.session.updateMenuCounter();
+      }
       return false;
     }
     await this.navigation.startOver();

@@ -3,6 +3,7 @@ import { OutsideApps } from '@services/device/outside-apps';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Navigation } from '@services/navigation/navigation';
+import { HttpHelper } from '@services/requests/http-helper';
 import { AdminUser } from '@services/session/admin-user';
 import { UserService } from '@services/session/user.service';
 import { environment } from '@services/settings/environment';
@@ -23,7 +24,8 @@ export class SignInAgain {
   private readonly outside = inject(OutsideApps);
   private readonly user = inject(UserService);
   private readonly admin = inject(AdminUser);
-  private asking?: Promise<boolean>;
+  private readonly http = inject(HttpHelper);
+  private asking?: { generation: number; answer: Promise<boolean> };
 
   /** Requests that are refused together ask once. Resolves with whether the person has signed in. */
   ask(): Promise<boolean> {
@@ -31,7 +33,11 @@ export class SignInAgain {
     if (!isSignedIn || this.navigation.showing()?.name === 'LoginPage') return Promise.resolve(false);
     // The loader of the refused request would cover the question.
     this.loader.dismissLoader();
-    return (this.asking ??= this.open().finally(() => (this.asking = undefined)));
+    const generation = this.http.currentGeneration;
+    // A question that a logout has taken away never gets its answer.
+    if (this.asking?.generation !== generation)
+      this.asking = { generation, answer: this.open().finally(() => (this.asking = undefined)) };
+    return this.asking.answer;
   }
 
   /** There is no other way past it than a sign-in or a logout. */
@@ -47,7 +53,10 @@ export class SignInAgain {
       ],
       backdropDismiss: false,
     });
-    return isDone || ((await this.logout.logoutConfirm()) ? false : this.open());
+    if (isDone) this.logout.giveUp();
+    return (
+      isDone || ((await this.logout.logoutConfirm(undefined, 'in place of a sign-in')) ? false : this.open())
+    );
   }
 
   private resetPassword(): false {

@@ -48,8 +48,16 @@ export class SideMenuComponent {
 
   /** The menu takes taps while it slides out, and can't be closed while it slides in. */
   protected isLeaving = false;
+  /** Whose the screens are that stood there before a dealer switch. */
+  private readonly dealers = new WeakMap<EventTarget, string>();
 
   constructor() {
+    // Back can lead to a screen of the dealer before. What it opens is for him too, and it may read something at once.
+    const follow = ({ target }: Event) => {
+      const dealer = target ? this.dealers.get(target) : undefined;
+      if (dealer !== undefined && dealer !== this.user.DEALER_CODE()) this.workFor(dealer);
+    };
+    addEventListener('ionViewWillEnter', follow, { capture: true });
     // A push message can change the screen under the open menu.
     effect(() => {
       this.navigation.showing();
@@ -79,12 +87,18 @@ export class SideMenuComponent {
 
   /** Screens read the dealer when they are created, so the current area is opened anew. */
   protected switchDealer(DEALER_CODE: string): void {
-    this.user.setDealer(DEALER_CODE);
-    void this.storage.set({ DEALER_CODE });
+    for (const screen of document.querySelectorAll('[data-screen]:not([data-screen=LoginPage])'))
+      if (!this.dealers.has(screen)) this.dealers.set(screen, this.user.DEALER_CODE());
+    this.workFor(DEALER_CODE);
     void this.close();
-    void this.session.updateMenuCounter();
     const area = this.navigation.activePage();
     if (area) void this.navigation.openArea(area);
+  }
+
+  private workFor(DEALER_CODE: string): void {
+    this.user.setDealer(DEALER_CODE);
+    void this.storage.set({ DEALER_CODE });
+    void this.session.updateMenuCounter();
   }
 
   protected async close(): Promise<void> {

@@ -17,7 +17,7 @@ export class Loader {
   private readonly awaited = new Set<Turn>();
   private readonly aside = signal<readonly Turn[]>([]);
   private isQuiet = false;
-  private closings = 0;
+  private closing = new AbortController();
 
   /** The text of the open loader. */
   readonly loading = this.message.asReadonly();
@@ -40,7 +40,8 @@ export class Loader {
   /** The person goes on meanwhile, on the same screen. */
   putAside(): void {
     if (this.message() === undefined) return;
-    this.closings++;
+    this.closing.abort();
+    this.closing = new AbortController();
     const turns = this.awaited.size ? [...this.awaited] : [{ message: this.message(), isPlain: true }];
     this.dismissLoader();
     this.aside.update((others) => [...others, ...turns]);
@@ -53,8 +54,13 @@ export class Loader {
 
   /** Gives what tells if the person still waits: after closing the loader, nobody expects that a tap opens something. */
   untilClosed(): () => boolean {
-    const { closings } = this;
-    return () => closings === this.closings;
+    const { closed } = this;
+    return () => !closed.aborted;
+  }
+
+  /** Aborts when the person closes the loader: for the few things that then shall not go on. */
+  get closed(): AbortSignal {
+    return this.closing.signal;
   }
 
   /** For what nobody has asked for: what is begun in here goes on without the loader. */

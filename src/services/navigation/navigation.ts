@@ -49,6 +49,7 @@ export class Navigation {
   private readonly unsaved = inject(UnsavedEntries);
   private readonly loadView = viewLoader(SCREENS);
   private readonly opening = new Set<string>();
+  private preloads = 0;
   /** The screen that was asked for last. One that is still downloading when the person goes elsewhere stays shut. */
   private wanted?: string;
   private readonly moves = new Turns();
@@ -62,6 +63,11 @@ export class Navigation {
   /** Whether a screen that was asked for is still on its way. */
   get isOpening(): boolean {
     return this.opening.size > 0;
+  }
+
+  /** Whether a screen that is likely to be next is still on its way. */
+  get isPreloading(): boolean {
+    return this.preloads > 0;
   }
 
   attach(stack: Stack & HTMLElement): void {
@@ -164,7 +170,9 @@ export class Navigation {
 
   /** Starts the download of a screen that is likely to be next. */
   preload(name: ScreenName): void {
-    this.screens[name]?.().catch(() => undefined);
+    this.preloads++;
+    const load = this.screens[name]?.() ?? Promise.resolve();
+    void load.catch(() => undefined).finally(() => this.preloads--);
   }
 
   /** Until the login stands, a tap on what a logout leaves behind leads nowhere. */

@@ -67,9 +67,10 @@ export class HttpHelper {
   }
 
   /** Whoever is no longer let in has nothing to log out of. */
-  async logOut(path: string): Promise<void> {
+  async logOut(path: string, dropped?: AbortSignal): Promise<void> {
     const headers = mainHeaders((await this.secrets.get('CREDENTIALS')) ?? '');
-    await this.send({ method: 'GET', url: environment.Zivav_URL + path, headers }).catch((failure) => {
+    const url = environment.Zivav_URL + path;
+    await this.send({ method: 'GET', url, headers, dropped }).catch((failure) => {
       if (!hasStatus(failure, 401)) throw failure;
     });
   }

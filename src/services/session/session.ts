@@ -91,10 +91,12 @@ export class Session {
     await this.gatewayKey.renew();
   }
 
-  /** Tells the back end and, once it has answered, forgets everything about the user. */
-  async logoutApiCall(): Promise<void> {
+  /** Tells the back end and, once it has answered, forgets everything about the user, unless that was `dropped`. */
+  async logoutApiCall(dropped?: AbortSignal): Promise<void> {
     const userId = this.user.USERNAME() || this.admin.PCode();
-    await this.http.logOut(ApiEndpoints.postLogout({ userId, deviceType, deviceToken: this.deviceToken }));
+    const path = ApiEndpoints.postLogout({ userId, deviceType, deviceToken: this.deviceToken });
+    await this.http.logOut(path, dropped);
+    dropped?.throwIfAborted();
     await this.forgetUser();
     await this.storage.clear();
     clearNativeStorage();

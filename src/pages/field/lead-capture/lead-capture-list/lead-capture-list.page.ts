@@ -1,7 +1,8 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { SALES_LIST, type StageListSettings } from '@components/leads/stage-list/stage-list-settings';
 import { StageListPage } from '@components/leads/stage-list/stage-list.component';
 import { BRAND_DESIGNERS, DESIGNERS, isOneOf } from '@services/session/designations';
+import { UserService } from '@services/session/user.service';
 
 /** These quote a new lead at once, without a site visit; so does whoever opens a lead of theirs. */
 const QUOTING = [...BRAND_DESIGNERS, 'RM'];
@@ -16,7 +17,7 @@ export class LeadCaptureListPage {
     ...SALES_LIST,
     title: 'Lead Capture',
     stage: 'LEAD_CREATION',
-    detail: 'LeadCaptureDetailPage',
+    detail: inject(UserService).isOneOf(QUOTING) ? 'LeadQuotationDetailPage' : 'LeadCaptureDetailPage',
     open: (navigation, row, designation) =>
       navigation.push(
         isOneOf(designation, QUOTING) || isOneOf(row.LAST_UPDATED_BY_DESIGNER_DESIGNATION, QUOTING)

@@ -38,11 +38,8 @@ interface SiteDetailSettings {
   historyLoader?: string;
   /** What the two replies need. */
   needs?: RequestOptions['needs'];
-  /**
-   * How the stored `USERID` must compare with the site's `OWNER`, and the title of the alert for anybody else. Unless it is
-   * `of` a few steps only, the screen says ahead whose they are.
-   */
-  ownership?: { test: 'equals' | 'contains'; alert?: string; of?: 'few steps' };
+  /** How the stored `USERID` must compare with the site's `OWNER`, and the title of the alert for anybody else. */
+  ownership?: { test: 'equals' | 'contains'; alert?: string };
   /** Who may open the discussion notes. Without it the frame has no such row. */
   notes?: 'everybody' | 'owner';
   /** The same for the queries, which the header opens. */

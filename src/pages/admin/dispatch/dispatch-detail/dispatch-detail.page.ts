@@ -49,7 +49,7 @@ export class DispatchdetailviewPage {
     site: this.param1,
     stages: ['DISPATCH'],
     historyLoader: 'Fetching site history...',
-    ownership: { test: 'contains', of: 'few steps' },
+    ownership: { test: 'contains' },
     notes: 'everybody',
     queries: 'owner',
   });

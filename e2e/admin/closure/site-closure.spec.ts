@@ -120,7 +120,14 @@ test('the approval can be skipped only once a password has gone out', async ({ a
   await app.open('JobcompletionformPage', { param1: site });
   await app.button('SEND FOR CUSTOMER APPROVAL').click();
   await app.answer('Send for approval', 'With OTP');
+  const store = backend.holdNext('UPDATE_SITE');
   await app.answer(OTP_PROMPT, 'Skip OTP Validation');
+  await backend.lastSent('UPDATE_SITE');
+  await app.pressBack();
+  await app.settle();
+  await app.pressBack();
+  await app.answer('A step is still on its way', 'NO');
+  store();
   await expect(app.button('Submit Form')).toBeEnabled();
   expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
     LAST_UPDATE_ACTIVITY: 'CUSTOMER_APPROVAL_WITHOUT_OTP',

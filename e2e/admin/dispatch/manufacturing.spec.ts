@@ -2,7 +2,9 @@ import { seedManufacture } from '../../../backend/areas/admin/dispatch/seed.ts';
 import { seedDispatchInstruction } from '../../../backend/areas/book-kitchen/payment-details.ts';
 import { day } from '../../../backend/dates.ts';
 import { changeLead } from '../../../backend/store/leads.ts';
+import { shownDay } from '../../../src/services/values/dates.ts';
 import type { App } from '../../support/app.ts';
+import { withoutReply } from '../../support/lost-reply.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { submitDate } from '../lead-capture/steps.ts';
 import {
@@ -202,4 +204,26 @@ test('a dispatch date that a colleague has set meanwhile shows, whatever its spe
   await expect(app.button('Submit')).toHaveCount(0);
   await app.pressBack();
   await app.expectScreen('LeadcapturePage');
+});
+
+test('a dispatch date that is stored late can still be corrected by whoever has set it', async ({
+  app,
+  backend,
+}) => {
+  const param1 = seedManufacture(backend.store);
+  await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
+  await app.open('DispatchDatePage', { param1 });
+  await app.page.clock.install();
+  await withoutReply(app, backend, 'CREATE_PAYMENT_DETAILS', async () => {
+    await submitDate(app, day(2));
+    await app.answer('It may have been saved', 'OK');
+  });
+  await app.pickDate('Date', day(3));
+  await app.page.clock.runFor(20_000);
+  await expect(app.screen).toContainText(`The dispatch date is set already: ${shownDay(day(2))}.`);
+  await app.button('Submit').click();
+  await app.answer('Dispatch Date updated successfully !', 'OK');
+  expect((await backend.lastSent('CREATE_PAYMENT_DETAILS', 2)).body).toMatchObject({
+    PLANNED_DISPATCH_DATE: expect.stringContaining(day(3).replaceAll('-', '/')),
+  });
 });

@@ -38,8 +38,11 @@ interface SiteDetailSettings {
   historyLoader?: string;
   /** What the two replies need. */
   needs?: RequestOptions['needs'];
-  /** How the stored `USERID` must compare with the site's `OWNER`, and the title of the alert for anybody else. */
-  ownership?: { test: 'equals' | 'contains'; alert?: string };
+  /**
+   * How the stored `USERID` must compare with the site's `OWNER`, and the title of the alert for anybody else. With
+   * `ofViews` that is only for some things to look at: the steps are everybody's.
+   */
+  ownership?: { test: 'equals' | 'contains'; alert?: string; ofViews?: true };
   /** Who may open the discussion notes. Without it the frame has no such row. */
   notes?: 'everybody' | 'owner';
   /** The same for the queries, which the header opens. */

@@ -51,6 +51,9 @@ export class CustomerApproval {
   private readonly dialogs = inject(Dialogs);
   private readonly errorPanel = inject(ErrorPanel);
 
+  /** The customer has given the approval, and it is on its way. */
+  isRecording = false;
+
   constructor(private readonly settings: ApprovalSettings) {}
 
   /** Every failure is told, and it never rejects. */
@@ -145,9 +148,11 @@ export class CustomerApproval {
 
   private async record(site: SiteRecord, withOtp: boolean): Promise<void> {
     const activity = withOtp ? 'CUSTOMER_APPROVAL_WITH_OTP' : 'CUSTOMER_APPROVAL_WITHOUT_OTP';
+    this.isRecording = true;
     await this.submit({
       send: () => this.sites.update(site, (now) => ({ ...this.settings.update(withOtp, now), activity })),
       done: this.settings.approved,
     });
+    this.isRecording = false;
   }
 }

@@ -100,7 +100,8 @@ export class JobcompletionformPage {
         .value()
         .some(({ name, mobile }) => name || mobile);
     // The approval counts for this form only: without it, the customer would need another password.
-    askBeforeLeaving(() => this.CUSTOMER_APPROVALFlag() || !!this.selectedReason().length || isReferred());
+    const isApproved = () => this.CUSTOMER_APPROVALFlag() || this.approval.isRecording;
+    askBeforeLeaving(() => isApproved() || !!this.selectedReason().length || isReferred());
     // One that got no answer can turn out to be stored later.
     onSiteStored(this.param1, ({ LAST_UPDATE_ACTIVITY }) => {
       if (LAST_UPDATE_ACTIVITY?.startsWith('CUSTOMER_APPROVAL')) this.CUSTOMER_APPROVALFlag.set(true);

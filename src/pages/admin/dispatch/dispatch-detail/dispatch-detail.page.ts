@@ -49,7 +49,7 @@ export class DispatchdetailviewPage {
     site: this.param1,
     stages: ['DISPATCH'],
     historyLoader: 'Fetching site history...',
-    ownership: { test: 'contains' },
+    ownership: { test: 'contains', ofViews: true },
     notes: 'everybody',
     queries: 'owner',
   });

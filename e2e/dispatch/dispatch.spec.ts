@@ -55,6 +55,19 @@ inBothForms(() => {
     await app.button('Remove missing box 2').click();
     await submit(app);
     await app.answer(SUBMITTED, 'OK');
+    const { body } = await backend.lastSent('create_dispatchdetails');
+    expect(
+      Object.keys(body)
+        .join(' ')
+        .replace(/B1_.*_11/, 'B1'),
+    ).toBe(
+      [
+        'B1 BLACK_BOX_DISPATCH BLUE_BOX_DISPATCH GREEN_BOX_DISPATCH RED_BOX_DISPATCH YELLOW_BOX_DISPATCH REMARKS',
+        'BLACK_BOX_RECEIVED BLUE_BOX_RECEIVED GREEN_BOX_RECEIVED RED_BOX_RECEIVED YELLOW_BOX_RECEIVED',
+        'TOTAL_BOX_RECEIVED MISSING_BOX_NUMBER DAMAGE_BOX_NUMBER SITE_ID ORDER_ID MISC_ORDER_ID',
+        'DISPATCH_SEQUENCE_NUMBER DOCKET PACKING_LIST CREATED_BY',
+      ].join(' '),
+    );
     expect(bodies(backend, 'create_dispatchdetails')).toMatchObject([
       {
         ...{ SITE_ID: lead.SITE_ID, GREEN_BOX_RECEIVED: 7, RED_BOX_RECEIVED: 0, TOTAL_BOX_RECEIVED: 9 },

@@ -213,6 +213,10 @@ for (const [name, operation] of [
     await app.answer('Are you sure', 'YES');
     await expect(app.step(name)).toContainText('Completed');
     expect(backend.sent(operation)).toHaveLength(1);
+    const sent = Object.keys((await backend.lastSent(operation)).body).filter(
+      (key) => !/^P(AN|LANNED)_/.test(key),
+    );
+    expect(sent, 'the order that the service knows').toEqual(sent.toSorted());
   });
 }
 

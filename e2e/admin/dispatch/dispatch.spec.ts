@@ -72,7 +72,20 @@ inBothForms((isPhone) => {
     await app.button('Save').click();
 
     await app.expectScreen(DETAIL);
-    expect((await backend.lastSent('CREATE_DISPATCH_DETAILS')).body).toMatchObject({
+    const { body } = await backend.lastSent('CREATE_DISPATCH_DETAILS');
+    expect(
+      Object.keys(body)
+        .join(' ')
+        .replace(/B1_.*_11/, 'B1'),
+    ).toBe(
+      [
+        'SITE_ID ORDER_ID MISC_ORDER_ID DISPATCH_SEQUENCE_NUMBER TOTAL_BOX_RECEIVED DOCKET PACKING_LIST',
+        'RED_BOX_DISPATCH BLACK_BOX_DISPATCH YELLOW_BOX_DISPATCH GREEN_BOX_DISPATCH',
+        'RED_BOX_RECEIVED BLACK_BOX_RECEIVED YELLOW_BOX_RECEIVED GREEN_BOX_RECEIVED',
+        'DAMAGE_BOX_NUMBER MISSING_BOX_NUMBER REMARKS B1 CREATED_BY',
+      ].join(' '),
+    );
+    expect(body).toMatchObject({
       ...{
         SITE_ID: Number(site.SITE_ID),
         TOTAL_BOX_RECEIVED: '10',

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
-import { deliveryFilter, type StoredDelivery, storedDelivery } from '../../records/dispatch/take-delivery';
+import { type StoredDelivery, storedDelivery } from '../../records/dispatch/take-delivery';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { holds, list } from '../../requests/reader';
 import { shownDay } from '../../values/dates';
 import { olderRequest, olderWrite } from '../requests/older-request';
 import { Sites } from '../sites/sites';
 import type { SiteRecord } from '../sites/site-record';
-import type { TakeDeliveryRecord } from './take-delivery';
+import { deliveryQuery, type TakeDeliveryRecord } from './take-delivery';
 
 /** "05-Mar-2024": when the last delivery was taken. Empty while none was. */
 export const deliveryCreatedAt = (details: readonly StoredDelivery[]) => shownDay(details.at(-1)?.CREATED_AT);
@@ -24,7 +24,7 @@ export class Deliveries {
 
   /** A site's deliveries, oldest first. It shows no loader, and rejects without telling. */
   getDispatchDetails({ SITE_ID }: SiteRecord): Promise<StoredDelivery[]> {
-    return this.request(this.api.GetDispatchDetails, deliveryFilter(SITE_ID), {
+    return this.request(this.api.GetDispatchDetails, deliveryQuery(SITE_ID), {
       needs: 'OK and SUCCESS',
       mayBeNone: true,
       answer: list(storedDelivery),

@@ -1,5 +1,5 @@
 import type { Check } from '../../feedback/submitter';
-import { countPattern, NO_DISPATCH, type StoredDelivery } from '../../records/dispatch/take-delivery';
+import { countPattern, ERP_FIELDS, type StoredDelivery } from '../../records/dispatch/take-delivery';
 import { textOf } from '../../values/held';
 import { noneLeft } from '../../values/none-left';
 
@@ -44,6 +44,22 @@ export function deliveryChecks(entries: DeliveryEntries, hasPicture: boolean): C
 
 const boxNumbers = (boxes: { boxNo: string }[]) => boxes.flatMap(({ boxNo }) => boxNo || []).join(',');
 
+const NO_BOXES = {
+  ...{ ORDER_ID: 0, MISC_ORDER_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0 },
+  ...{ TOTAL_BOX_RECEIVED: '' as string | number, DOCKET: '', PACKING_LIST: '' },
+  ...{ RED_BOX_DISPATCH: 0, BLACK_BOX_DISPATCH: 0, YELLOW_BOX_DISPATCH: 0, GREEN_BOX_DISPATCH: 0 },
+  ...{ RED_BOX_RECEIVED: 0, BLACK_BOX_RECEIVED: 0, YELLOW_BOX_RECEIVED: 0, GREEN_BOX_RECEIVED: 0 },
+  ...{ DAMAGE_BOX_NUMBER: '', MISSING_BOX_NUMBER: '' },
+};
+
+/** Asks for every delivery of a site. */
+export const deliveryQuery = (siteId: string) => ({
+  ...{ DISPATCH_ID: 0, SITE_ID: Number(siteId) },
+  ...NO_BOXES,
+  ...ERP_FIELDS,
+  ...{ CREATED_BY: '', UPDATED_BY: '' },
+});
+
 /** `totalBoxes` is the number that was sent off, whatever the member's name says. */
 export function takeDeliveryRecord(
   siteId: string,
@@ -55,8 +71,8 @@ export function takeDeliveryRecord(
     entries;
   noneLeft(others);
   return {
-    ...NO_DISPATCH,
     SITE_ID: Number(siteId),
+    ...NO_BOXES,
     TOTAL_BOX_RECEIVED: totalBoxes,
     RED_BOX_RECEIVED: Number(redBox),
     BLACK_BOX_RECEIVED: Number(blackBox),
@@ -65,6 +81,7 @@ export function takeDeliveryRecord(
     DAMAGE_BOX_NUMBER: boxNumbers(damageBoxCountArray),
     MISSING_BOX_NUMBER: boxNumbers(boxCountArray),
     REMARKS: remarks,
+    ...ERP_FIELDS,
     CREATED_BY,
   };
 }

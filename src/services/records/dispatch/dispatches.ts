@@ -76,15 +76,20 @@ export class Dispatches {
     const dealer = this.user.dealerOf(lead.AGENT_CODE);
     const came = asItCame(lead);
     const record: DispatchInstructionOneRecord = {
-      ...instruction,
+      ADDRESS: instruction.ADDRESS,
+      ALTERNATE_CONTACT_NUMBER: instruction.ALTERNATE_CONTACT_NUMBER,
       CLIENT_NAME: came.CUSTOMER_NAME,
       CREATED_BY: this.user.USERNAME(),
       CRM_ID: came.CRM_LEAD_NUMBER,
       DEALER_NAME: dealer?.DEALER_NAME,
       DESIGNER_NAME: this.user.fullName(),
+      LIFT_AVAILABILITY: instruction.LIFT_AVAILABILITY,
+      MODE_OF_DISPATCH: instruction.MODE_OF_DISPATCH,
+      REMARKS: instruction.REMARKS,
       SITE_ID: lead.SITE_ID,
       SO_NUMBER: came.SO_NUMBER,
       UPDATED_BY: this.user.USERNAME(),
+      PLANNED_DISPATCH_DATE: instruction.PLANNED_DISPATCH_DATE,
     };
     return this.records.add(lead, {
       kind: 'dispatch instruction 1',

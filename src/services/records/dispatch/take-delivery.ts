@@ -28,12 +28,10 @@ export const getTotal = (delivery: Delivery) =>
 const boxNumbers = (boxes: { boxNo: string }[]) =>
   boxes.flatMap(({ boxNo }) => boxNo.trim() || []).join(',') || '0';
 
-/** What a delivery says of its dispatch. The service wants it in every body. */
-export const NO_DISPATCH = {
-  ...Object.fromEntries(Array.from({ length: 11 }, (_, index) => [`B1_FIELD_${index + 1}`, ''])),
-  ...{ ORDER_ID: 0, MISC_ORDER_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0, DOCKET: '', PACKING_LIST: '' },
-  ...{ BLACK_BOX_DISPATCH: 0, GREEN_BOX_DISPATCH: 0, RED_BOX_DISPATCH: 0, YELLOW_BOX_DISPATCH: 0 },
-};
+/** The service wants them in every body. */
+export const ERP_FIELDS = Object.fromEntries(
+  Array.from({ length: 11 }, (_, index) => [`B1_FIELD_${index + 1}`, '']),
+);
 
 /** The pictures follow it as comments. */
 export function takeDeliveryRecord(SITE_ID: string, delivery: Delivery, CREATED_BY: string) {
@@ -41,8 +39,9 @@ export function takeDeliveryRecord(SITE_ID: string, delivery: Delivery, CREATED_
     delivery;
   noneLeft(others);
   return {
-    ...NO_DISPATCH,
-    BLUE_BOX_DISPATCH: 0,
+    ...ERP_FIELDS,
+    ...{ BLACK_BOX_DISPATCH: 0, BLUE_BOX_DISPATCH: 0, GREEN_BOX_DISPATCH: 0 },
+    ...{ RED_BOX_DISPATCH: 0, YELLOW_BOX_DISPATCH: 0 },
     REMARKS: remarks.trim(),
     BLACK_BOX_RECEIVED: Number(black),
     BLUE_BOX_RECEIVED: Number(blue),
@@ -53,6 +52,7 @@ export function takeDeliveryRecord(SITE_ID: string, delivery: Delivery, CREATED_
     MISSING_BOX_NUMBER: boxNumbers(missingBoxDetail),
     DAMAGE_BOX_NUMBER: boxNumbers(damageBoxDetail),
     SITE_ID,
+    ...{ ORDER_ID: 0, MISC_ORDER_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0, DOCKET: '', PACKING_LIST: '' },
     CREATED_BY,
   };
 }
@@ -79,9 +79,12 @@ export type StoredDelivery = ValueOf<typeof storedDelivery>;
 /** Asks for every delivery of a site. Unlike the record it knows no blue boxes, and takes the id as a number. */
 export function deliveryFilter(siteId: string) {
   return {
-    ...NO_DISPATCH,
-    ...{ BLACK_BOX_RECEIVED: 0, GREEN_BOX_RECEIVED: 0, RED_BOX_RECEIVED: 0, YELLOW_BOX_RECEIVED: 0 },
-    ...{ TOTAL_BOX_RECEIVED: '', DAMAGE_BOX_NUMBER: '', MISSING_BOX_NUMBER: '' },
-    ...{ DISPATCH_ID: 0, SITE_ID: Number(siteId), CREATED_BY: '', UPDATED_BY: '' },
+    ...ERP_FIELDS,
+    ...{ BLACK_BOX_DISPATCH: 0, BLACK_BOX_RECEIVED: 0, CREATED_BY: '', DAMAGE_BOX_NUMBER: '' },
+    ...{ DISPATCH_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0, DOCKET: '' },
+    ...{ GREEN_BOX_DISPATCH: 0, GREEN_BOX_RECEIVED: 0, MISC_ORDER_ID: 0, MISSING_BOX_NUMBER: '' },
+    ...{ ORDER_ID: 0, PACKING_LIST: '', RED_BOX_DISPATCH: 0, RED_BOX_RECEIVED: 0 },
+    ...{ SITE_ID: Number(siteId), TOTAL_BOX_RECEIVED: '', UPDATED_BY: '' },
+    ...{ YELLOW_BOX_DISPATCH: 0, YELLOW_BOX_RECEIVED: 0 },
   };
 }

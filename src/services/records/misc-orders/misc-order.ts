@@ -49,14 +49,8 @@ export const ANY_PRODUCT = {
 
 export const ANY_ORDER = {
   ...ANY_PRODUCT,
-  ...{
-    CLIENT_ADDRESS: '',
-    CREATED_BY: '',
-    DEALER_CODE: '',
-    DEALER_NAME: '',
-    TYPE_OF_ADDRESS: '',
-    UPDATED_BY: '',
-  },
+  ...{ TYPE_OF_ADDRESS: '', CLIENT_ADDRESS: '', DEALER_CODE: '', DEALER_NAME: '' },
+  ...{ CREATED_BY: '', UPDATED_BY: '' },
 };
 
 const followUp = each(optional(text), ...(Object.keys(NO_FOLLOW_UP) as (keyof typeof NO_FOLLOW_UP)[]));

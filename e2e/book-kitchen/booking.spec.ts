@@ -150,8 +150,16 @@ test('a tech check waits for the history, is requested once, and locks the form'
   expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'TC', CURRENT_STAGE: 'BOOK_KITCHEN' });
 });
 
-test('a new scheme is given up only with a tech check that is sent', async ({ app, backend }) => {
+test('what was typed is given up only with a tech check that is sent, and then all of it', async ({
+  app,
+  backend,
+}) => {
   await openBooking(app, backend);
+  await app.tab('View Details').click();
+  await app.button('Edit Billing Name').click();
+  await app.field('Billing Name').fill('Rao & Sons');
+  await app.tab('TO DO').click();
+  await app.field('N/A').check();
   const scheme = app.field('Scheme 1');
   await scheme.selectOption('Festive Offer');
   const request = async (...answers: ('YES' | 'NO')[]) => {
@@ -170,6 +178,7 @@ test('a new scheme is given up only with a tech check that is sent', async ({ ap
   await request('YES', 'YES');
   await app.answer('HO Tech Check Request Raised.', 'OK');
   await expect(scheme).toHaveValue('');
+  await expect(app.field('N/A')).not.toBeChecked();
   await app.button('Back').click();
   await expect(app.page.locator('page-kitchen-booking-detail')).toHaveCount(0);
 });

@@ -90,4 +90,9 @@ export class UnsavedEntries {
     if (!isSending && !takesAlong) for (const { discard } of lost) discard?.();
     return true;
   }
+
+  /** After a step that leaves the screen open, but has left behind what was typed there. */
+  discardIn(screen: OpenView): void {
+    for (const { owner, question, discard } of this.all) if (owner === screen && !question) discard?.();
+  }
 }

@@ -87,6 +87,19 @@ describe('the sender', () => {
     expect(failure).toMatchObject({ status: 0, error: undefined });
     expect(JSON.stringify(failure) + String(failure)).not.toContain('secret');
   });
+
+  it('goes past the cache for nothing but a second read of the same address', async () => {
+    const request = (method: 'GET' | 'POST', url: string) => send({ method, url, headers: {} });
+    const { promise: hanging, resolve: release } = Promise.withResolvers<Response>();
+    network.mockReturnValueOnce(hanging);
+    const first = request('GET', 'one');
+    await Promise.all([request('GET', 'one'), request('GET', 'other'), request('POST', 'one')]);
+    release(new Response('{}'));
+    await first;
+    await request('GET', 'one');
+    const pastCache = network.mock.calls.slice(-5).map(([, { cache }]) => cache === 'no-store');
+    expect(pastCache).toEqual([false, true, false, false, false]);
+  });
 });
 
 describe('HttpHelper', () => {

@@ -62,20 +62,29 @@ export async function whileWanted<Reply>(request: Promise<Reply>, isWanted: () =
   return isWanted() ? request : new Promise<never>(() => undefined);
 }
 
+/** The addresses that are being read through the browser's cache. */
+const reading = new Set<string>();
+
 /** Sends one request and gives its parsed reply (null for an empty one), without judging what it says. */
 export async function send<Reply>(request: OutgoingRequest): Promise<Reply> {
   const { method, url, headers, body, timeout, dropped } = request;
   const limit = timeout ? AbortSignal.timeout(timeout) : undefined;
   const signal = dropped ? either(dropped, limit) : limit;
+  // For its cache, a browser would hold back a second read while the first one hangs. Past the cache, it asks a server
+  // of another origin for leave each time, and on the phone all are.
+  const isSecond = method === 'GET' && reading.has(url);
+  const isFirst = method === 'GET' && !isSecond;
+  const cache = isSecond ? 'no-store' : 'default';
+  if (isFirst) reading.add(url);
   let response: Response;
   let text: string;
   try {
-    // For its cache, a browser would hold back a second read while the first one hangs.
-    const cache = 'no-store';
     response = await fetch(url, { method, headers, body: encode(body), signal, cache });
     text = await response.text();
   } catch {
     throw limit?.aborted ? new TimeoutError('No reply in time') : new RequestFailure(0, 'Unknown Error');
+  } finally {
+    if (isFirst) reading.delete(url);
   }
 
   // HTTP/2 has no status texts, and this one decides whether an upload is offered again.

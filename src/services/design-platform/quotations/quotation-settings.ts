@@ -33,10 +33,14 @@ export class QuotationSettings {
 
   /** A cap without a row keeps its value; with no rows at all, no discount is allowed. */
   async getQuotationDiscountList(): Promise<void> {
+    const before = this.caps();
     const rows = await this.masterData.masterListOf(discountCap, 'QUOTATION_DISCOUNT_MAX_CAP').catch(() => {
+      // A later read has got through meanwhile.
+      if (this.caps() !== before) return undefined;
       this.toasts.showToast('Failed to fetch list of discounts required for quotation generation.!!');
       return [];
     });
+    if (!rows) return;
     if (!rows.length) return this.caps.set(NO_DISCOUNTS);
     const caps = { ...this.caps() };
     for (const { CATEGORY, MAX_DISCOUNT } of rows) {

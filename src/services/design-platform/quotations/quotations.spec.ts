@@ -208,6 +208,19 @@ describe('the master data of quotations', () => {
     expect(app.toasts).toEqual(['Failed to fetch list of discounts required for quotation generation.!!']);
   });
 
+  it('keeps the caps that have come when an earlier read of them fails late', async () => {
+    const app = await TestApp.signedIn();
+    const settings = app.get(QuotationSettings);
+    const held = app.holdNext('zivav_dropdown');
+    const earlier = settings.getQuotationDiscountList();
+    const answer = await held;
+    await settings.getMissingDiscounts();
+    answer(null, 504);
+    await earlier;
+    expect(Object.values(settings.discountCaps())).toEqual([15, 10, 10, 20]);
+    expect(app.toasts).toEqual([]);
+  });
+
   it('sorts the terms by number, and forgets them on a failure', async () => {
     const app = await TestApp.signedIn();
     const settings = app.get(QuotationSettings);

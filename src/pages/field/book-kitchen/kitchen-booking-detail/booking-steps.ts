@@ -3,10 +3,12 @@ import { checkAmounts } from '@components/design/quotation/amounts';
 import { lockedWith, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
+import { OpenView } from '@services/feedback/open-view';
 import { submitter } from '@services/feedback/submitter';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
+import { UnsavedEntries } from '@services/navigation/unsaved-entries';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import type { StepRules } from '@services/records/leads/leads';
@@ -39,6 +41,8 @@ export class BookingSteps {
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();
   private readonly submit = submitter();
+  private readonly view = inject(OpenView);
+  private readonly unsaved = inject(UnsavedEntries);
   /** For a step after which the form is locked. Its screen stays, and so do notes. */
   private readonly mayLeaveBehind = leaveQuestion({ takesAlong: [] });
   private readonly handOn = nextTeamStep(this.submit, () => this.screen.detail.hasMovedOn());
@@ -81,7 +85,7 @@ export class BookingSteps {
           barredBy: this.techCheckBar,
         }),
       success: 'HO Tech Check Request Raised.',
-      done: () => this.screen.draft.discard(),
+      done: () => this.unsaved.discardIn(this.view),
     });
   }
 

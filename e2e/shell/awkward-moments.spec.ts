@@ -173,7 +173,7 @@ test.describe('a logout', () => {
     await app.answer(LOGOUT, 'YES');
     await backend.lastSent('zivav_logout');
     await app.pressBack();
-    await app.expectToast('You are still signed in.');
+    await app.expectToast('You have not been logged out.');
     await app.openLead('LeadCaptureDetailPage', backend.addLead());
     await app.tab('Add Note').click();
     await app.button('Write a note').click();

@@ -129,7 +129,7 @@ test.describe('a password that has changed elsewhere', () => {
     answerRead();
     await app.field('Password', app.dialog).fill('another');
     await app.button('Login', app.dialog).click();
-    await app.expectToast('You are still signed in.');
+    await app.expectToast('You have not been logged out.');
     endLogout();
     await app.idle();
     await app.expectScreen('SiteVisitListPage');

@@ -53,4 +53,29 @@ test.describe('after the sign-in', () => {
     expect(await has('putTotalPages')()).toBe(false);
     expect(await has('leaflet-pane')()).toBe(false);
   });
+
+  test('a download that hangs holds up the others for a while only', async ({ app, backend }) => {
+    const { USERNAME, password } = backend.user('DESIGNER');
+    const answerFigures = backend.holdNext('zivav_dashboard');
+    await app.start();
+    await app.submitLogin(USERNAME, password);
+    await backend.lastSent('zivav_dashboard');
+    let [isHanging, hasLast] = [false, false];
+    await app.page.route('**/chunk-*', async (route) => {
+      if (isHanging) await route.continue();
+      isHanging = true;
+    });
+    app.page.on('response', async (response) => {
+      const code = await response.text().catch(() => '');
+      hasLast ||= code.includes('app-sort-popover');
+    });
+    await app.page.clock.install();
+    // The first of them is the list behind the figures.
+    answerFigures();
+    const passMinute = async () => {
+      if (isHanging) await app.page.clock.fastForward('01:00');
+      return hasLast;
+    };
+    await expect.poll(passMinute, { timeout: 30_000 }).toBe(true);
+  });
 });

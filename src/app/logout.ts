@@ -34,7 +34,7 @@ export class Logout {
     } catch (failure) {
       if (!attempt.signal.aborted) this.toasts.showFailure(failure);
       else {
-        this.toasts.showToast('You are still signed in.');
+        this.toasts.showToast('You have not been logged out.');
         // The service may have forgotten the device by now, which this names again.
         void this.session.updateMenuCounter();
       }

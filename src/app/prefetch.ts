@@ -3,6 +3,7 @@ import { isPlatformNative } from '@services/device/platform';
 import { type ScreenName, SCREENS } from '@services/navigation/navigation';
 import type { ViewLoader } from '@services/navigation/views';
 import type { RoleAccessData } from '@services/session/sign-in';
+import { endOf } from '@services/values/until-loaded';
 import { popovers } from './popovers';
 import { quietMoment } from './quiet-moment';
 import { Rehearsal } from './rehearsal';
@@ -69,7 +70,7 @@ export class Prefetch {
     for (let start = 0; start < parts.length; start += BATCH) {
       await this.whenQuiet();
       // One that fails is asked for again when it is opened.
-      await Promise.allSettled(parts.slice(start, start + BATCH).map(async (load) => load()));
+      await endOf(Promise.allSettled(parts.slice(start, start + BATCH).map(async (load) => load())));
     }
   }
 }

@@ -6,6 +6,7 @@ import { Overlays } from '../feedback/overlays';
 import { UnsentFiles } from '../files/unsent-files';
 import { environment } from '../settings/environment';
 import { Turns } from '../values/turns';
+import { endOf } from '../values/until-loaded';
 import { keepFocus } from './screen-focus';
 import { UnsavedEntries } from './unsaved-entries';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
@@ -171,8 +172,7 @@ export class Navigation {
   /** Starts the download of a screen that is likely to be next. */
   preload(name: ScreenName): void {
     this.preloads++;
-    const load = this.screens[name]?.() ?? Promise.resolve();
-    void load.catch(() => undefined).finally(() => this.preloads--);
+    void endOf(this.screens[name]?.() ?? Promise.resolve()).then(() => this.preloads--);
   }
 
   /** Until the login stands, a tap on what a logout leaves behind leads nowhere. */

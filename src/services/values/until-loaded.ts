@@ -12,3 +12,11 @@ export async function untilLoaded<Part>(load: () => Promise<Part>): Promise<Part
     }
   }
 }
+
+/** Milliseconds. */
+const LIMIT = 60_000;
+
+/** Ends with a download, however that ends. One that hangs holds up the next for a minute only. */
+export async function endOf(download: Promise<unknown>): Promise<void> {
+  await Promise.race([download.catch(() => undefined), new Promise((resolve) => setTimeout(resolve, LIMIT))]);
+}

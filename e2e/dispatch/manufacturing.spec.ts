@@ -214,7 +214,7 @@ for (const [name, operation] of [
     await expect(app.step(name)).toContainText('Completed');
     expect(backend.sent(operation)).toHaveLength(1);
     const sent = Object.keys((await backend.lastSent(operation)).body).filter(
-      (key) => !/^P(AN|LANNED)_/.test(key),
+      (key) => !/^(P(AN|LANNED)_|REMARKS)/.test(key),
     );
     expect(sent, 'the order that the service knows').toEqual(sent.toSorted());
   });

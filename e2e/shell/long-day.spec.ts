@@ -86,6 +86,7 @@ test.describe('a password that has changed elsewhere', () => {
       const answerRead = backend.holdNext('get_sitestatus');
       await app.openFromMenu('Site Visit');
       await backend.lastSent('get_sitestatus');
+      await expect(app.loader).toBeVisible();
       await app.pressBack();
       await logOut();
       if (isOnItsWay) {
@@ -119,6 +120,7 @@ test.describe('a password that has changed elsewhere', () => {
     const answerRead = backend.holdNext('get_sitestatus');
     await app.openFromMenu('Site Visit');
     await backend.lastSent('get_sitestatus');
+    await expect(app.loader).toBeVisible();
     await app.pressBack();
     const endLogout = backend.holdNext('zivav_logout');
     await app.button('Menu').click();

@@ -56,9 +56,11 @@ test('a design that could not be recorded is dropped only when the person says s
   const question = 'Whatever has not been saved will be lost.';
   await app.pressBack();
   await app.answer(question, 'NO');
-  for (const button of ['Close', 'Close at once']) {
+  for (const [tries, button] of ['Close', 'Close at once'].entries()) {
     backend.answerNext(CREATE, { status: false });
     await planner.press('Save');
+    await backend.lastSent(CREATE, tries + 1);
+    await app.idle();
     await app.expectToast('Unable to save design,Please try again later.!!');
     await planner.press(button);
     await app.answer(question, 'NO');

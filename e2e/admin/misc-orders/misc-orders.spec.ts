@@ -339,6 +339,7 @@ test('each line offers the sub-categories of its own mistake head', async ({ app
   await second.field('Mistake Heads').selectOption('Transit');
   await first.field('Sub-category').selectOption('Mapping');
   await second.field('Sub-category').selectOption('Damage');
+  await app.settle();
 
   await second.field('Mistake Heads').selectOption('IT');
   await expect(second.field('Sub-category')).toHaveValue('');

@@ -1,6 +1,6 @@
 import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
 import { jobOtps } from '../../backend/areas/installation/job-forms.ts';
-import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
+import { formBySite, seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { seedPastCarpenterVisit } from '../../backend/areas/installation/seed.ts';
 import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
 import { day } from '../../backend/dates.ts';
@@ -261,6 +261,26 @@ test('what is typed while the readiness form is being saved is still to be saved
   await app.expectToast('What you have typed since is not saved yet.');
   await app.button('Save').click();
   expect((await backend.lastSent('add_sitereadinessform', 2)).body).toMatchObject({ REMARKS: 'Not ready' });
+});
+
+test('a readiness form that is read, changed and saved has nothing left to save', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+  seedReadiness(backend.store, lead);
+  Object.assign(formBySite(backend.store).get(lead.SITE_ID)!, { CREATION_DATE: '20240305140709' });
+  await app.signIn('SUPERVISOR');
+  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  await app.field('Remarks').fill('Ready');
+  await app.button('Save').click();
+  await app.expectToast('Data Saved Successfully.');
+  await expect(app.toasts).not.toContainText('not saved yet', { timeout: 1 });
+  const { body } = await backend.lastSent('add_sitereadinessform');
+  expect(body.CREATION_DATE, 'the moment of this save').not.toBe('20240305140709');
+  await app.idle();
+  await app.button('Back').click();
+  await app.expectScreen('DashboardPage');
 });
 
 test('who has no "Save" reads the readiness form, and can delete nothing', async ({ app, backend }) => {

@@ -8,7 +8,7 @@ import { accepted, nonEmpty } from '../../requests/replies';
 import type { CommentRecord } from '../documents/comment';
 import { Comments } from '../documents/comments';
 import type { LeadInfo } from '../leads/lead';
-import { prefilled } from '../leads/lead-form';
+import { type LeadField, prefilled } from '../leads/lead-form';
 import { Leads } from '../leads/leads';
 import { Writes } from '../../writes/writes';
 import {
@@ -22,11 +22,16 @@ import {
   type SiteReadinessRecord,
 } from './site-readiness';
 
-/** The form, for a `Draft`. */
-export const READINESS = prefilled(
-  (stored?: ReadinessForm): ReadinessForm => stored ?? { FORM_OPTIONS: [], REMARKS: '' },
-  mergeAnswers,
-);
+const EMPTY: ReadinessForm = { FORM_OPTIONS: [], REMARKS: '' };
+
+/** The form, for a `Draft`. A stored one comes with more members, among them the moment of its last save. */
+export const READINESS: LeadField<ReadinessForm, never, ReadinessForm> = {
+  ...prefilled(
+    ({ FORM_OPTIONS, REMARKS }: ReadinessForm = EMPTY) => ({ FORM_OPTIONS, REMARKS }),
+    mergeAnswers,
+  ),
+  same: isSameForm,
+};
 
 @Injectable({ providedIn: 'root' })
 export class SiteReadinessForms {

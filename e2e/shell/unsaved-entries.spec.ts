@@ -2,6 +2,7 @@ import { no } from '../../backend/area.ts';
 import { seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
 import { sendPush } from '../../backend/areas/home/notifications.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
+import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { seedOrder, seedSalesOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
 import {
@@ -253,6 +254,37 @@ test('people type on while a save hangs, and hear what it has not taken along', 
   await app.button('Save').click();
   await expect.poll(() => backend.lead(lead.SITE_ID)?.KITCHEN_SIZE).toBe('9500');
 });
+
+async function openReadiness(app: App, backend: Backend): Promise<void> {
+  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+  seedReadiness(backend.store, lead);
+  await app.signIn('SUPERVISOR');
+  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+}
+
+for (const [name, open, field, held] of [
+  ['a design', (app: App, backend: Backend) => openDesign(app, backend, QUOTED), 'Kitchen Size', 'get_site'],
+  ['a readiness form', openReadiness, 'Remarks', 'add_sitereadinessform'],
+] as const)
+  test(`whoever leaves ${name} while its save hangs hears no more of what was given up`, async ({
+    app,
+    backend,
+  }) => {
+    await open(app, backend);
+    await app.field(field).fill('95');
+    const calls = backend.sent(held).length;
+    const release = backend.holdNext(held);
+    await app.button('Save').click();
+    await backend.lastSent(held, calls + 1);
+    await app.pressBack();
+    await app.field(field).fill('950');
+    await app.button('Back').click();
+    await app.answer(STILL_SENDING, 'YES');
+    await app.expectScreen('DashboardPage');
+    release();
+    await app.expectToast('Data Saved Successfully.');
+    await expect(app.toasts).not.toContainText('not saved yet', { timeout: 1 });
+  });
 
 test('the browser warns of what is typed or on its way, and of nothing else', async ({ app, backend }) => {
   const warnings: string[] = [];

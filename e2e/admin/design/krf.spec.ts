@@ -128,6 +128,25 @@ test('what is typed while a save hangs is still to be saved, and while a submit 
   expect(JSON.stringify((await backend.lastSent('ADD_KRF', 2)).body)).toContain('A wine rack and a bar');
 });
 
+test('whoever leaves while a save hangs hears no more of what was given up', async ({ app, backend }) => {
+  const site = backend.addSite({ CURRENT_STAGE: 'SITE_VISIT' });
+  seedKrf(backend.store, site);
+  await app.signInAsAdmin();
+  await openForm(app, site);
+  await app.tab('Other Options').click();
+  const release = backend.holdNext('ADD_KRF');
+  await app.button('Save').click();
+  await backend.lastSent('ADD_KRF');
+  await app.pressBack();
+  await app.field('Other Requirements').fill('A bar');
+  await app.pressBack();
+  await app.answer('A step is still on its way', 'YES');
+  await app.expectScreen('LeadcapturePage');
+  release();
+  await app.answer('KRF saved successfully', 'OK');
+  await expect(app.toasts).not.toContainText('not saved yet', { timeout: 1 });
+});
+
 test('from the task history the form is only shown, and a tab tests the section before it', async ({
   app,
   backend,

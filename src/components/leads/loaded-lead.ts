@@ -1,4 +1,4 @@
-import { computed, inject, InjectionToken, type Signal, signal } from '@angular/core';
+import { computed, DestroyRef, inject, InjectionToken, type Signal, signal } from '@angular/core';
 import { OpenView } from '@services/feedback/open-view';
 import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
@@ -24,6 +24,7 @@ export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
   private readonly shown = inject(ShownEntries);
+  private readonly life = inject(DestroyRef);
   private readonly record = signal(inject(SAMPLE_LEAD, { optional: true }) ?? undefined);
   private readonly failed = signal(false);
   private readonly moveStored = signal(false);
@@ -131,7 +132,8 @@ export class LoadedLead implements Retriable {
     const stored = await this.leads.step(seen, (lead) => updateOf(lead, typedOn(lead)), rules);
     const isTypedOn = drafts.some((draft) => !hasSameContent(draft.entries(), held.get(draft)?.typed));
     for (const draft of drafts) draft.stored(stored);
-    if (isTypedOn && drafts.some((draft) => draft.hasChanged())) this.toasts.showToast(TYPED_SINCE);
+    if (isTypedOn && !this.life.destroyed && drafts.some((draft) => draft.hasChanged()))
+      this.toasts.showToast(TYPED_SINCE);
     return stored;
   }
 

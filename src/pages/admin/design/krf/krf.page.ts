@@ -1,6 +1,7 @@
 import {
   Component,
   computed,
+  DestroyRef,
   type ElementRef,
   inject,
   input,
@@ -69,6 +70,7 @@ export class KrfPage implements OnInit {
   private readonly records = inject(KrfRecords);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
+  private readonly life = inject(DestroyRef);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
   private readonly page = viewChild.required<ElementRef<HTMLElement>>('page');
@@ -155,7 +157,7 @@ export class KrfPage implements OnInit {
           sectionsOver(this.draft.mergedWith(stored, held), stored),
         );
         this.record.set(recordSections(held.typed));
-        if (this.draft.hasChanged()) this.toasts.showToast(TYPED_SINCE);
+        if (this.draft.hasChanged() && !this.life.destroyed) this.toasts.showToast(TYPED_SINCE);
       },
       done,
     });

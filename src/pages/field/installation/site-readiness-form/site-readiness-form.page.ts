@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
@@ -60,6 +60,7 @@ export class SiteReadinessFormPage implements OnInit {
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
+  private readonly life = inject(DestroyRef);
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly reading = new Lookup<void>();
@@ -154,6 +155,6 @@ export class SiteReadinessFormPage implements OnInit {
       SITE_ID: this.leadId(),
     }));
     this.stored.set({ FORM_OPTIONS, REMARKS });
-    if (this.draft.hasChanged()) this.toasts.showToast(TYPED_SINCE);
+    if (this.draft.hasChanged() && !this.life.destroyed) this.toasts.showToast(TYPED_SINCE);
   }
 }

@@ -57,6 +57,23 @@ inBothForms((isPhone) => {
   });
 });
 
+test('a search that failed is tried again with the text that stands in the box by then', async ({
+  app,
+  backend,
+}) => {
+  leadWithPlans(backend, 2);
+  const cards = await openMyDesigns(app);
+  const box = app.screen.getByRole('searchbox');
+  await box.fill('Plan 1');
+  backend.failNext(LIST);
+  await box.press('Enter');
+  await expect(app.button('Try again')).toBeVisible();
+  await box.fill('Plan 2');
+  await app.button('Try again').click();
+  await expect(cards.card('Plan 2')).toBeVisible();
+  await expect(cards.all).toHaveCount(1);
+});
+
 test('the store-user check reaches the list, and its failure stops nothing', async ({ app, backend }) => {
   leadWithPlans(backend, 1);
   backend.answerNext('update_zivav_lead', { SUCCESS: '1', RESPONSE_MESSAGE: 'TRUE' });

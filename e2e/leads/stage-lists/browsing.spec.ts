@@ -102,6 +102,36 @@ inBothForms((isPhone) => {
     expect(backend.sent('search')).toEqual([]);
   });
 
+  for (const first of ['search', 'page'])
+    test(`a ${first} that answers first leaves a search and the next page in agreement`, async ({
+      app,
+      backend,
+      list,
+    }) => {
+      const { SITE_ID } = onlyLeads(backend, 'DISPATCH', clients(120))[54]!;
+      await app.signIn('SUPERVISOR');
+      await app.open('DispatchListPage');
+      const releases = [backend.holdNext('search')];
+      await list.search('client 1055');
+      await backend.lastSent('search');
+      await app.pressBack();
+      releases.push(backend.holdNext(LIST));
+      await list.nextPage();
+      await backend.lastSent(LIST, 2);
+      for (const release of first === 'search' ? releases : releases.reverse()) {
+        const answered = app.page.waitForResponse(/search|get_sitestatus/);
+        release();
+        await answered;
+      }
+      await app.idle();
+      await expect(list.rows).toHaveText(containing('Client 1055'));
+
+      await list.act(SITE_ID, 'Add to favourites');
+      await expect(app.button('Remove from favourites', list.row(SITE_ID))).toBeVisible();
+      await app.idle();
+      await expect(list.rows).toHaveText(containing('Client 1055'));
+    });
+
   test('a list that failed says so, and loads at the next try', async ({ app, backend, list }) => {
     await app.signIn('SUPERVISOR');
     backend.failNext(LIST, 'The service is busy');
@@ -159,6 +189,27 @@ test('a search shows all its matches, and clearing it returns to the page', asyn
   await expect(list.rows).toHaveCount(20);
   await expect(app.button('Page 3')).toHaveAttribute('aria-current', 'page');
 });
+
+for (const [screen, CURRENT_STAGE, searched] of [
+  ['DispatchListPage', 'DISPATCH', 'search'],
+  ['ServiceListPage', 'IN_SERVICE', LIST],
+] as const)
+  test(`${screen}: a search that failed is tried again with the text that stands in the box by then`, async ({
+    app,
+    backend,
+    list,
+  }) => {
+    const [wanted, other] = [1, 2].map(() => backend.addLead({ CURRENT_STAGE }));
+    await app.signIn('SUPERVISOR');
+    backend.failNext(searched, 'The service is busy');
+    await app.open(screen);
+    await list.search(other!.SITE_ID);
+    await expect(app.button('Try again')).toBeVisible();
+    await list.searchBox.fill(wanted!.SITE_ID);
+    await app.button('Try again').click();
+    await expect(list.row(wanted!.SITE_ID)).toBeVisible();
+    await expect(list.rows).toHaveCount(1);
+  });
 
 test('each column sorts up and down in turn, also across an empty result', async ({ app, backend, list }) => {
   onlyLeads(backend, 'LEAD_CREATION', ['Flat 10', 'Flat 11', 'flat 9']);

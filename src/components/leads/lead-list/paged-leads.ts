@@ -23,8 +23,8 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   /** The rows as they were loaded, whatever was sorted or left out since. */
   private leadListFilter: Row[] = [];
   private selectedFilter: SortChoice = 'date';
-  /** The last search: by the service, or for a text in the loaded rows. It also holds for rows that arrive later. */
-  private search?: { text: string } | (() => Promise<Reply>);
+  /** The last search: `by` the service, or in the loaded rows. It also holds for rows that arrive later. */
+  private search?: { text: string; by?: (text: string) => Promise<Reply> };
 
   readonly searchText = signal('');
 
@@ -37,6 +37,9 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
       fetchPage: async (page) => {
         const reply = await fetchPage((page - 1) * PAGE_SIZE);
         return { rows: rowsOf(options.row)(reply), total: Number(reply?.TOTAL_LEAD_COUNT ?? 0) };
+      },
+      triesAgain: () => {
+        if (this.search) this.search.text = this.searchText().trim();
       },
     });
     followWrites(
@@ -56,7 +59,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   }
 
   override reload({ withLoader = true } = {}): Promise<void> {
-    if (typeof this.search === 'function') return this.showResults(this.search, withLoader);
+    if (this.search?.by) return this.showResults(this.search.by, this.search.text, withLoader);
     return super.reload({ withLoader });
   }
 
@@ -78,25 +81,33 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   }
 
   /** Shows the rows of a search in place of the pages. */
-  async showResults(search: () => Promise<Reply>, withLoader = true): Promise<void> {
-    this.search = search;
+  async showResults(
+    by: (text: string) => Promise<Reply>,
+    text = this.searchText().trim(),
+    withLoader = true,
+  ): Promise<void> {
+    this.search = { text, by };
     // What is found or not is told anew.
     if (withLoader) this.isEmpty.set(false);
-    const results = search().then((reply) => ({ rows: rowsOf(this.options.row)(reply) }));
-    const reply = await this.replaceRows(results, withLoader, () => this.showResults(search));
+    const results = by(text).then((reply) => ({ rows: rowsOf(this.options.row)(reply) }));
+    const reply = await this.replaceRows(results, withLoader, () => this.reload());
     if (typeof reply !== 'string') this.leadListFilter = reply.rows;
   }
 
   /** Searches the loaded rows. The end of the list comes into sight then, which must not load more. */
-  narrow(text = this.searchText().trim()): void {
+  narrow(): void {
+    const text = this.searchText().trim();
     this.search = { text };
-    if (this.retry()) return;
-    this.show(rowsContaining(this.leadListFilter, SEARCHED, text));
-    if (['possible', 'paused'].includes(this.more())) this.more.set(text ? 'paused' : 'possible');
+    if (!this.retry()) this.showMatches(text);
   }
 
   protected override arrived(loaded: Row[], how: 'replaced' | 'appended'): void {
     this.leadListFilter = how === 'appended' ? [...this.leadListFilter, ...loaded] : loaded;
-    if (typeof this.search === 'object' && this.search.text) this.narrow(this.search.text);
+    if (this.search?.text) this.showMatches(this.search.text);
+  }
+
+  private showMatches(text: string): void {
+    this.show(rowsContaining(this.leadListFilter, SEARCHED, text));
+    if (['possible', 'paused'].includes(this.more())) this.more.set(text ? 'paused' : 'possible');
   }
 }

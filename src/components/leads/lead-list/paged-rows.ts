@@ -17,6 +17,8 @@ export interface PageSource<Row> {
   failed?: (failure: unknown) => unknown;
   /** A failed reload leaves the rows that are shown. */
   keepsRows?: boolean;
+  /** Comes before "Try again": what is searched for can have been corrected. */
+  triesAgain?: () => void;
 }
 
 /**
@@ -103,12 +105,17 @@ export class PagedRows<Row> {
     this.generation++;
     const reply = await this.receive(request, withLoader);
     if (reply === 'superseded') return reply;
+    // Nobody has asked for this read, so the rows that show are better than none.
+    if (reply === 'failed' && !withLoader && this.rows().length) return reply;
+    // A next page that was asked for meanwhile belongs to the rows before.
+    this.generation++;
     if (reply === 'failed') {
-      // Nobody has asked for this read, so the rows that show are better than none.
-      if (!withLoader && this.rows().length) return reply;
       if (!this.source.keepsRows) this.rows.set([]);
       this.isEmpty.set(false);
-      this.retry.set(retry);
+      this.retry.set(() => {
+        this.source.triesAgain?.();
+        return retry();
+      });
     } else {
       this.totalItems.set(reply.total);
       this.show(reply.rows);

@@ -105,9 +105,8 @@ export class StageListPage {
   }
 
   protected searchLeads(): void {
-    const text = this.leads.searchText().trim();
     if (this.settings().searchesLocally) this.leads.narrow();
-    else void this.leads.showResults(() => search(this.http, this.query(), text));
+    else void this.leads.showResults((text) => search(this.http, this.query(), text));
   }
 
   protected moveToSingleLead(row: LeadInfo): void {

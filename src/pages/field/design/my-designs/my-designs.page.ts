@@ -73,6 +73,9 @@ export class MyDesignsPage implements OnInit {
     pageSize: DESIGNS_PER_PAGE,
     fetchPage: (page) => this.getDesignerProjectsList(page),
     whenRenewed: 'Please refresh site again.!!',
+    triesAgain: () => {
+      if (this.searched && this.searchText().length >= 3) this.searched = this.searchText().trim();
+    },
   });
 
   protected readonly actions: DesignActions = new DesignActions({

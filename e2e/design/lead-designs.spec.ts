@@ -260,8 +260,9 @@ test('a design is changed only while its lead is where the designer saw it', asy
   const planner = new PlannerFrame(app);
   await planner.setup();
   moveTo('HO_TECH_CHECK');
-  await planner.press('Save');
+  await planner.page.getByRole('button', { name: 'Save', exact: true }).dblclick();
   await app.expectToast('This lead has moved on');
+  await app.idle();
   expect(backend.sent('quotation/bom')).toEqual([]);
   // That was the warning, so what was drawn is not lost.
   await planner.press('Save');

@@ -51,9 +51,11 @@ export class DesignSaving {
   ) {}
 
   saveProject(design: SavedDesign): Promise<boolean> {
+    // A save that was asked for before the warning came doesn't answer it.
+    const { moved } = this;
     return this.turns.take(() =>
       this.projectID
-        ? this.told(this.loader.during(this.update(design), 'Updating design...'), 'update design')
+        ? this.told(this.loader.during(this.update(design, moved), 'Updating design...'), 'update design')
         : this.told(
             this.loader.during(this.createProject(design), 'Please wait saving design ...'),
             'save design',
@@ -79,17 +81,19 @@ export class DesignSaving {
     await this.update(design);
   }
 
-  private update({ projectID, ProjectName, ProjectDesc }: SavedDesign): Promise<void> {
+  private update({ projectID, ProjectName, ProjectDesc }: SavedDesign, moved?: LeadInfo): Promise<void> {
     const design = { ...this.design, id: projectID };
-    return this.projects.updateProject(design, ProjectName, ProjectDesc, () => this.refuseIfBooked(design));
+    return this.projects.updateProject(design, ProjectName, ProjectDesc, () =>
+      this.refuseIfBooked(design, moved),
+    );
   }
 
   /**
    * What a lead has been booked with isn't changed unawares: the first refusal is the warning, and the next save counts.
    * Any other design is as good wherever the lead has gone.
    */
-  private async refuseIfBooked({ id, customerId }: DesignKey): Promise<void> {
-    const lead = this.moved ?? this.seen();
+  private async refuseIfBooked({ id, customerId }: DesignKey, moved?: LeadInfo): Promise<void> {
+    const lead = moved ?? this.seen();
     if (!lead) return;
     const designNow = async () =>
       (await this.projects.designsOf(customerId)).find((stored) => stored.id === id);
@@ -103,7 +107,7 @@ export class DesignSaving {
       if (now && !plannerRefusal({ viewer: this.user, lead: now })) this.moved = now;
       throw failure;
     }
-    if (this.moved && (await designNow())?.isLocked) throw refusal(PROJECT_LOCKED);
+    if (moved && (await designNow())?.isLocked) throw refusal(PROJECT_LOCKED);
   }
 
   private async told(step: Promise<void>, what: string): Promise<boolean> {

@@ -221,6 +221,10 @@ test('a dispatch date that is stored late can still be corrected by whoever has 
   await app.pickDate('Date', day(3));
   await app.page.clock.runFor(20_000);
   await expect(app.screen).toContainText(`The dispatch date is set already: ${shownDay(day(2))}.`);
+  await app.page.context().setOffline(true);
+  await app.button('Submit').click();
+  await app.page.locator('app-dialog').getByRole('button', { name: 'OK' }).click();
+  await app.page.context().setOffline(false);
   await app.button('Submit').click();
   await app.answer('Dispatch Date updated successfully !', 'OK');
   expect((await backend.lastSent('CREATE_PAYMENT_DETAILS', 2)).body).toMatchObject({

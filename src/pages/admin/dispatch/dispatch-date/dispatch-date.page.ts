@@ -26,7 +26,7 @@ import { followWrites } from '@services/writes/follow';
       missingText="Dispatch Date not selected !"
       pastTitle="You can not have past date as dispatch date !"
       [subheading]="param1().CUSTOMER_NAME ?? undefined"
-      [isOpen]="!plannedMeanwhile() || plannedMeanwhile() === sent()"
+      [isOpen]="!plannedMeanwhile() || sent().includes(plannedMeanwhile())"
       [enterSubmits]="true"
       (picked)="ScheduleDispatchDate($event)"
     >
@@ -50,8 +50,8 @@ export class DispatchDatePage {
 
   /** The date that a colleague has set since the screen was opened. A site has only one. */
   protected readonly plannedMeanwhile = signal('');
-  /** What was sent from here. If it is only found to be stored later, it can still be corrected. */
-  protected readonly sent = signal('');
+  /** All that was sent from here. One that is only found to be stored later can still be corrected. */
+  protected readonly sent = signal<readonly string[]>([]);
   protected readonly DateList = computed(() =>
     Object.entries({
       'Cheque/UTR Date': this.param2()?.CHEQUE_DATE,
@@ -66,7 +66,7 @@ export class DispatchDatePage {
 
   protected ScheduleDispatchDate(day: string): void {
     const site = this.param1();
-    this.sent.set(shownDay(day));
+    this.sent.update((days) => [...days, shownDay(day)]);
     void this.submit({
       send: () =>
         this.thirtyPercent.add(

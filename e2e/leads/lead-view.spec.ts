@@ -158,6 +158,15 @@ inBothForms(() => {
 });
 
 test.describe('the phone number', () => {
+  test('can be changed by a designer of another brand, who takes no other step', async ({ app, backend }) => {
+    await app.signIn('ZOREZ_DESIGNER');
+    await app.openLead('DesignDetailPage', backend.addLead({ CURRENT_STAGE: 'DESIGN' }));
+    await app.tab('View Details').click();
+    await expect(app.button('Edit Billing Name')).toHaveCount(0);
+    await typeNumber(app, NEW_NUMBER);
+    await expect(popover(app)).toBeVisible();
+  });
+
   test('of a known customer hands the lead over, once the service agrees', async ({ app, backend }) => {
     const [other, lead] = [backend.addLead(), backend.addLead()];
     await viewDetails(app, lead);

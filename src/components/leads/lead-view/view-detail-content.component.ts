@@ -33,6 +33,8 @@ export class ViewDetailContentComponent {
   readonly form = input.required<FieldTree<LeadInfoEdits>>();
   /** The host offers no way to save what a pencil would unlock. */
   readonly isReadOnly = input.required<boolean>();
+  /** The number saves itself, so it only needs a lead that is still here. */
+  readonly hasMovedOn = input.required<boolean>();
   readonly editClicked = output();
 
   private readonly user = inject(UserService);

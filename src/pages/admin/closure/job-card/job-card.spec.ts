@@ -1,5 +1,6 @@
 import { siteUpdate } from '@services/admin/sites/site-update';
 import { firstFailure } from '@services/feedback/submitter';
+import { workItems } from '@services/records/installation/site-work';
 import type { StoredUser } from '@services/session/admin-user';
 import { expect, it } from 'vitest';
 import { EMPTY_CARD, jobCardChecks, jobCardRecord, jobCardStep, withWorkDates } from './job-card';
@@ -40,6 +41,12 @@ it('takes the latest day of a work, but not over one that was picked', () => {
     installationDate: 'picked',
     usableDate: 'day 2',
   });
+});
+
+it('sends the day of a work as the service spells it', () => {
+  const WORK_DATE = '2026/12/19 10:44:48';
+  const done = workItems.read([{ POSITION_OF_WORK: 1, WORK_DONE: 'Kitchen Usable', WORK_DATE }]);
+  expect(withWorkDates(EMPTY_CARD, done!).usableDate).toBe(WORK_DATE);
 });
 
 it.each([

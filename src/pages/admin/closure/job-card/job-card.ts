@@ -31,7 +31,10 @@ export type JobCard = typeof EMPTY_CARD;
 
 /** Two of the days are known from the site work, unless they have been picked meanwhile. */
 export function withWorkDates(card: JobCard, done: SiteWorkItem[]): JobCard {
-  const dayOf = (name: string) => textOf(done.findLast((work) => work.WORK_DONE === name)?.WORK_DATE);
+  const dayOf = (name: string) => {
+    const work = done.findLast(({ WORK_DONE }) => WORK_DONE === name);
+    return work?.WORK_DATE ? textOf(asItCame(work).WORK_DATE) : '';
+  };
   return {
     ...card,
     installationDate: card.installationDate || dayOf(MATERIAL_CHECK),

@@ -108,11 +108,11 @@ inBothForms((isPhone) => {
       backend,
       list,
     }) => {
-      const { SITE_ID } = onlyLeads(backend, 'DISPATCH', clients(120))[54]!;
+      const { SITE_ID } = onlyLeads(backend, 'DISPATCH', clients(120))[109]!;
       await app.signIn('SUPERVISOR');
       await app.open('DispatchListPage');
       const releases = [backend.holdNext('search')];
-      await list.search('client 1055');
+      await list.search('client 1110');
       await backend.lastSent('search');
       await app.pressBack();
       releases.push(backend.holdNext(LIST));
@@ -124,13 +124,33 @@ inBothForms((isPhone) => {
         await answered;
       }
       await app.idle();
-      await expect(list.rows).toHaveText(containing('Client 1055'));
+      await expect(list.rows).toHaveText(containing('Client 1110'));
 
       await list.act(SITE_ID, 'Add to favourites');
       await expect(app.button('Remove from favourites', list.row(SITE_ID))).toBeVisible();
       await app.idle();
-      await expect(list.rows).toHaveText(containing('Client 1055'));
+      await expect(list.rows).toHaveText(containing('Client 1110'));
     });
+
+  test('a search that fails shows no other leads, also when a heart has had it made again', async ({
+    app,
+    backend,
+    list,
+  }) => {
+    const [first] = onlyLeads(backend, 'DISPATCH', clients(60));
+    await app.signIn('SUPERVISOR');
+    await app.open('DispatchListPage');
+    const release = backend.holdNext('search');
+    await list.search('client 1055');
+    await backend.lastSent('search');
+    await app.pressBack();
+    backend.failNext('search', 'The service is busy');
+    await list.act(first!.SITE_ID, 'Add to favourites');
+    await backend.lastSent('search', 2);
+    release();
+    await expect(app.button('Try again')).toBeVisible();
+    await expect(list.rows).toHaveCount(0);
+  });
 
   test('a list that failed says so, and loads at the next try', async ({ app, backend, list }) => {
     await app.signIn('SUPERVISOR');

@@ -63,6 +63,11 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     return super.reload({ withLoader });
   }
 
+  /** The rows of a search that is on its way come all the same. */
+  override showPage(page: number): Promise<void> {
+    return super.showPage(page, !this.search?.by);
+  }
+
   /** The search box was emptied. A text that was only typed has left all rows there. */
   async endSearch(): Promise<void> {
     if (!this.search) return;
@@ -90,7 +95,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     // What is found or not is told anew.
     if (withLoader) this.isEmpty.set(false);
     const results = by(text).then((reply) => ({ rows: rowsOf(this.options.row)(reply) }));
-    const reply = await this.replaceRows(results, withLoader, () => this.reload());
+    const reply = await this.replaceRows(results, withLoader);
     if (typeof reply !== 'string') this.leadListFilter = reply.rows;
   }
 

@@ -30,6 +30,8 @@ export class PagedRows<Row> {
   private readonly toasts = inject(Toasts);
   /** Counts the loads that replace the rows, so that the late reply of an earlier one can be dropped. */
   private generation = 0;
+  /** Somebody waits for other rows than those that show. A read that nobody has asked for can take over from theirs. */
+  private isAwaited = false;
 
   readonly rows = signal<Row[]>([]);
   /** True once a load has ended without rows. */
@@ -62,10 +64,11 @@ export class PagedRows<Row> {
   }
 
   /** A browser's page change. If it fails, the page that is shown stays. */
-  async showPage(page: number): Promise<void> {
-    this.generation++;
+  async showPage(page: number, takesOver = true): Promise<void> {
+    if (takesOver) this.generation++;
     const reply = await this.receive(this.source.fetchPage(page), true);
     if (typeof reply === 'string') return;
+    if (takesOver) this.isAwaited = false;
     this.currentPage.set(page);
     this.show(reply.rows);
     this.arrived?.(reply.rows, 'replaced');
@@ -91,7 +94,7 @@ export class PagedRows<Row> {
   protected async load(page: number, withLoader = true): Promise<void> {
     if (withLoader && !this.source.keepsRows) this.currentPage.set(page);
     this.more.set('loading');
-    const reply = await this.replaceRows(this.source.fetchPage(page), withLoader, () => this.load(page));
+    const reply = await this.replaceRows(this.source.fetchPage(page), withLoader);
     if (reply === 'superseded') return;
     this.more.set('possible');
     if (reply === 'failed') return;
@@ -101,12 +104,15 @@ export class PagedRows<Row> {
     if (isPlatformNative && reply.total && !reply.rows.length) await this.loadMore();
   }
 
-  protected async replaceRows(request: Promise<Page<Row>>, withLoader: boolean, retry: () => Promise<void>) {
+  protected async replaceRows(request: Promise<Page<Row>>, withLoader: boolean) {
     this.generation++;
+    this.isAwaited ||= withLoader;
     const reply = await this.receive(request, withLoader);
     if (reply === 'superseded') return reply;
+    const { isAwaited } = this;
+    this.isAwaited = false;
     // Nobody has asked for this read, so the rows that show are better than none.
-    if (reply === 'failed' && !withLoader && this.rows().length) return reply;
+    if (reply === 'failed' && !isAwaited && this.rows().length) return reply;
     // A next page that was asked for meanwhile belongs to the rows before.
     this.generation++;
     if (reply === 'failed') {
@@ -114,7 +120,7 @@ export class PagedRows<Row> {
       this.isEmpty.set(false);
       this.retry.set(() => {
         this.source.triesAgain?.();
-        return retry();
+        return this.reload();
       });
     } else {
       this.totalItems.set(reply.total);

@@ -74,7 +74,7 @@ export class MyDesignsPage implements OnInit {
     fetchPage: (page) => this.getDesignerProjectsList(page),
     whenRenewed: 'Please refresh site again.!!',
     triesAgain: () => {
-      if (this.searched && this.searchText().length >= 3) this.searched = this.searchText().trim();
+      if (this.searched) this.searched = this.searchText().trim();
     },
   });
 

@@ -59,6 +59,21 @@ inBothForms(() => {
   });
 });
 
+test('a search that failed is tried again with the text that stands in the box by then', async ({
+  app,
+  backend,
+}) => {
+  await app.signInAsAdmin();
+  await app.open('HomePage');
+  await chooseCategory(app, 'Customer Name');
+  backend.refuseNext('getSiteBySearch', 'Not now');
+  await searchFor(app, 'Shalni');
+  await app.answer('Not now', 'OK');
+  await app.field('Customer Name').fill('Shalini');
+  await app.button('Try again').click();
+  expect((await backend.lastSent('getSiteBySearch', 2)).body).toMatchObject({ CUSTOMER_NAME: 'shalini' });
+});
+
 test('sites are found by a day, sorted by stage, opened and lost', async ({ app, backend, sites }) => {
   const date = day(40);
   const lead = backend.addSite({ FOLLOWUP_DATE: date });

@@ -20,6 +20,8 @@ interface Load {
   loader: string;
   /** What was searched for. A search hides the cards until it has found some. */
   wanted?: string;
+  /** What "Try again" does, if not the same once more. */
+  again?: () => unknown;
 }
 
 /** The sites that the service has found for one of the "My Sites" screens. Only the latest search counts. */
@@ -48,12 +50,13 @@ export class FoundSites {
     this.retry.set(undefined);
   }
 
-  search(dealers: string, { category, text }: SiteSearch): Promise<void> {
+  search(dealers: string, { category, text, again }: SiteSearch): Promise<void> {
     return this.load({
       operation: this.lookups.searchSiteNow,
       body: siteSearch(dealers, category.member, text),
       loader: 'Searching Leads...',
       wanted: `${category.VALUE}- ${text}`,
+      again,
     });
   }
 
@@ -84,7 +87,7 @@ export class FoundSites {
     const look = { loader, limit: 20_000, failure: FAILED };
     const sites = await this.request(operation, body, look).then(rowsOf(site), () => undefined);
     if (load !== this.loads) return;
-    if (!sites) return this.retry.set(() => this.load(what));
+    if (!sites) return this.retry.set(what.again ?? (() => this.load(what)));
 
     this.list.take(sites);
     if (sites.length) this.ShowSearchSites.set(true);

@@ -16,6 +16,8 @@ export interface SearchCategory {
 export interface SiteSearch {
   category: SearchCategory;
   text: string;
+  /** Searches for what stands in the box by then. */
+  again: () => unknown;
 }
 
 export const SEARCH_CATEGORIES: readonly SearchCategory[] = [
@@ -40,7 +42,7 @@ export const SEARCH_CATEGORIES: readonly SearchCategory[] = [
 ];
 
 /** Blanks are searched for like any other text. */
-export const searchChecks = ({ category, text }: SiteSearch): Check[] => [
+export const searchChecks = ({ category, text }: Pick<SiteSearch, 'category' | 'text'>): Check[] => [
   [text !== '', 'Search Value field cannot be empty. Please provide a value to search.'],
   ...(category.checks?.(text) ?? []),
 ];

@@ -83,7 +83,11 @@ export class SiteFinderComponent {
     this.outdated.emit();
     const category = this.category();
     if (!category) return;
-    const search = { category, text: category.read?.(this.text()) ?? this.text() };
+    const search = {
+      category,
+      text: category.read?.(this.text()) ?? this.text(),
+      again: () => this.searchLead(),
+    };
     const problem = firstFailure(searchChecks(search));
     if (problem) void this.dialogs.notice('Empty Search Field !', problem);
     else this.asked.emit(search);

@@ -8,7 +8,7 @@ import { failureText, RECORDED_MEANWHILE, refusal } from '../requests/replies';
 import { RequestFailure, TimeoutError } from '../requests/send';
 import { Changes } from './changes';
 import { onlyOne, SAVED_BEFORE } from './only-one';
-import { CANT_TELL, type Write, Writes } from './writes';
+import { type Attempt, CANT_TELL, type Write, Writes } from './writes';
 
 const LOST = new RequestFailure(504, 'Gateway Timeout', '<h1>Sorry</h1>');
 
@@ -258,6 +258,20 @@ describe('after a try without a clear end', () => {
       ['d', false],
     ] as const)
       await expect(writes.write('1', recordOf(record, { kind: 'form' }))).rejects.toMatchObject({ isSame });
+  });
+
+  it.each([
+    ['refused', refusal('Busy')],
+    ['lost', LOST],
+  ])('it can still be corrected after a correction that was %s, until one is stored', async (_, ends) => {
+    const attempts: boolean[] = [];
+    const before = ({ isCorrection }: Attempt) => Promise.resolve(attempts.push(isCorrection));
+    const how = { another: 'replaces', before } as const;
+    await told(lost('a', how));
+    await told(recordOf('b', { ...how, ends, isStored: false }));
+    await told(recordOf('b', how));
+    await told(recordOf('c', how));
+    expect(attempts).toEqual([false, true, true, false]);
   });
 
   it('the next user hears nothing of it', async () => {

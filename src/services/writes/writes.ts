@@ -44,6 +44,8 @@ export const CANT_TELL = Symbol("can't tell");
 
 type NotFound = false | typeof CANT_TELL;
 
+const isFound = (found: unknown) => found !== undefined && found !== CANT_TELL;
+
 /** Whether something is stored. */
 export type Found = true | NotFound;
 
@@ -134,6 +136,8 @@ export class Writes {
   private readonly queues = inject(Queues);
   private readonly changes = inject(Changes);
   private readonly doubts = new Map<string, Doubt>();
+  /** What turned out to be stored, and is being corrected. That can take several tries. */
+  private readonly corrected = new Map<string, Doubt>();
   /** Milliseconds that the last write took to read what it rests on, unless that was a hiccup too. */
   private usual = 0;
   /** The last write of each kind that was stored. */
@@ -154,6 +158,7 @@ export class Writes {
 
       const reply = await this.store(about, write, record);
       this.doubts.delete(key);
+      this.corrected.delete(key);
       this.stored.set(key, { record, reply, at: Date.now() });
       return reply;
     });
@@ -162,6 +167,11 @@ export class Writes {
   /** Whether the last write of a kind has got no clear answer. */
   isInDoubt(kind: string, about: Subject): boolean {
     return this.doubts.has(this.keyOf(kind, about));
+  }
+
+  /** Whether what is stored of a kind can be an own try, which the person may still correct. */
+  canCorrect(kind: string, about: Subject): boolean {
+    return this.isInDoubt(kind, about) || this.corrected.has(this.keyOf(kind, about));
   }
 
   private async store<Reply, Basis>(
@@ -223,6 +233,7 @@ export class Writes {
     record: string,
     earlier?: Doubt,
   ): Promise<{ stored: Reply } | { basis: Basis }> {
+    const key = this.keyOf(write.kind, about);
     const agreed = new Set<string>();
     let found: unknown;
     const ask = async (question: string) => {
@@ -233,19 +244,22 @@ export class Writes {
     for (let isAgain = false; ; isAgain = true) {
       const [began, answers] = [Date.now(), agreed.size];
       found = earlier && (await this.lookFor(earlier));
-      const isCorrection = !!earlier && found !== undefined && found !== CANT_TELL;
-      if (isCorrection) {
+      const isStored = !!earlier && isFound(found);
+      if (isStored) {
         earlier.tell();
         const isMeantAgain = write.another === 'repeats' && earlier.isTold;
         if (earlier.record === record && !isMeantAgain) return { stored: found as Reply };
       }
 
+      if (isStored && write.another === 'replaces') this.corrected.set(key, earlier);
+      const corrected = this.corrected.get(key);
+      const isCorrection = isStored || isFound(await corrected?.find().catch(() => undefined));
       const basis = (await write.before?.({ ask, isCorrection })) as Basis;
-      if (isCorrection) this.doubts.delete(this.keyOf(write.kind, about));
+      if (isStored) this.doubts.delete(key);
       // Of what a lead has only once there can't be another, and `before` may have asked by itself.
       if (write.another !== 'replaces' && !agreed.size) {
         if (found === CANT_TELL) await ask(MAYBE_BEFORE);
-        else if (isCorrection) await ask(ANOTHER);
+        else if (isStored) await ask(ANOTHER);
       }
       const took = Date.now() - began;
       const isHiccup = !isAgain && took > SLOW && took > 2 * this.usual;

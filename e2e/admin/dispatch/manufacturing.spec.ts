@@ -225,9 +225,30 @@ test('a dispatch date that is stored late can still be corrected by whoever has 
   await app.button('Submit').click();
   await app.page.locator('app-dialog').getByRole('button', { name: 'OK' }).click();
   await app.page.context().setOffline(false);
+  backend.refuseNext('CREATE_PAYMENT_DETAILS', 'Busy');
+  await app.button('Submit').click();
+  await app.answer('Busy', 'OK');
   await app.button('Submit').click();
   await app.answer('Dispatch Date updated successfully !', 'OK');
-  expect((await backend.lastSent('CREATE_PAYMENT_DETAILS', 2)).body).toMatchObject({
+  expect((await backend.lastSent('CREATE_PAYMENT_DETAILS', 3)).body).toMatchObject({
     PLANNED_DISPATCH_DATE: expect.stringContaining(day(3).replaceAll('-', '/')),
   });
+});
+
+test('so can one that was sent before its screen was left and opened again', async ({ app, backend }) => {
+  const param1 = seedManufacture(backend.store);
+  await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
+  await app.open('DispatchDatePage', { param1 });
+  await app.page.clock.install();
+  await withoutReply(app, backend, 'CREATE_PAYMENT_DETAILS', async () => {
+    await submitDate(app, day(2));
+    await app.answer('It may have been saved', 'OK');
+  });
+  await app.pressBack();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.open('DispatchDatePage', { param1 });
+  await app.page.clock.runFor(20_000);
+  await expect(app.screen).toContainText(`The dispatch date is set already: ${shownDay(day(2))}.`);
+  await submitDate(app, day(3));
+  await app.answer('Dispatch Date updated successfully !', 'OK');
 });

@@ -4,6 +4,7 @@ import { seedNotification } from '../../../backend/areas/admin/sites/seed.ts';
 import { doneBySite, seedSiteWork, WORK_OF } from '../../../backend/areas/installation/site-work.ts';
 import { day } from '../../../backend/dates.ts';
 import { changeLead } from '../../../backend/store/leads.ts';
+import { withoutReply } from '../../support/lost-reply.ts';
 import { SiteList } from '../../support/site-list.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { submitDate } from '../lead-capture/steps.ts';
@@ -214,6 +215,24 @@ test('a date that is stored late is not offered again', async ({ app, backend })
   release();
   await expect(app.screen.getByRole('row')).toContainText(['DISPATCH', 'INSTALLATION']);
   await expect(app.button('Submit')).toHaveCount(0);
+});
+
+test('a date that got no answer is listed once, and can still be corrected', async ({ app, backend }) => {
+  await app.signInAsAdmin();
+  await app.open(DETAIL, { param1: seedInstallingSite(backend.store, 0) });
+  await app.step('Expected Closure Date').click();
+  await app.page.clock.install();
+  await withoutReply(app, backend, 'UPDATE_SITE', async () => {
+    await submitDate(app, day(2));
+    await app.answer('It may have been saved', 'OK');
+  });
+  await app.page.clock.fastForward(20_000);
+  await app.expectToast('has been saved after all');
+  await app.idle();
+  await expect(app.screen.getByRole('row', { name: 'INSTALLATION' })).toHaveCount(1);
+  await submitDate(app, day(3));
+  await app.expectScreen(DETAIL);
+  expect((await backend.lastSent('UPDATE_SITE', 2)).body).toMatchObject({ EXPECTED_CLOSURE_DATE: day(3) });
 });
 
 test('a date that a colleague has recorded meanwhile shows, and takes the place of the question', async ({

@@ -14,6 +14,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { shownDay } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
+import { Writes } from '@services/writes/writes';
 
 /** Sets the day on which a site's order is to leave the factory. */
 @Component({
@@ -26,7 +27,7 @@ import { followWrites } from '@services/writes/follow';
       missingText="Dispatch Date not selected !"
       pastTitle="You can not have past date as dispatch date !"
       [subheading]="param1().CUSTOMER_NAME ?? undefined"
-      [isOpen]="!plannedMeanwhile() || sent().includes(plannedMeanwhile())"
+      [isOpen]="!plannedMeanwhile() || canCorrect()"
       [enterSubmits]="true"
       (picked)="ScheduleDispatchDate($event)"
     >
@@ -44,14 +45,15 @@ export class DispatchDatePage {
 
   private readonly thirtyPercent = inject(ThirtyPercent);
   private readonly user = inject(AdminUser);
+  private readonly writes = inject(Writes);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
 
-  /** The date that a colleague has set since the screen was opened. A site has only one. */
+  /** The date that has been set since the screen was opened. A site has only one. */
   protected readonly plannedMeanwhile = signal('');
-  /** All that was sent from here. One that is only found to be stored later can still be corrected. */
-  protected readonly sent = signal<readonly string[]>([]);
+  /** It can be an own one that got no answer, also from a screen that was left. */
+  protected readonly canCorrect = signal(false);
   protected readonly DateList = computed(() =>
     Object.entries({
       'Cheque/UTR Date': this.param2()?.CHEQUE_DATE,
@@ -66,7 +68,6 @@ export class DispatchDatePage {
 
   protected ScheduleDispatchDate(day: string): void {
     const site = this.param1();
-    this.sent.update((days) => [...days, shownDay(day)]);
     void this.submit({
       send: () =>
         this.thirtyPercent.add(
@@ -86,5 +87,6 @@ export class DispatchDatePage {
   private async readAgain(): Promise<void> {
     const record = await this.thirtyPercent.forDetail(this.param1()).catch(() => undefined);
     this.plannedMeanwhile.set(plannedDispatchDate(record));
+    this.canCorrect.set(this.writes.canCorrect('dispatch date', this.param1().SITE_ID));
   }
 }

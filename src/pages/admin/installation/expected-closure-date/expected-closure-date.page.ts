@@ -10,6 +10,7 @@ import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { RECORDED_MEANWHILE } from '@services/requests/replies';
+import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 import { followWrites } from '@services/writes/follow';
 
@@ -50,17 +51,24 @@ export class ExpectedClosureDatePage {
   /** The history as it is read again: a colleague can have recorded a date meanwhile. */
   private readonly laterHistory = signal<SiteHistoryBundle | undefined>(undefined);
 
-  protected readonly previousExpectedDateList = computed(() =>
-    [
+  /** All that was sent from here. One that is only found to be stored later can still be corrected. */
+  private readonly sent = signal<readonly string[]>([]);
+
+  protected readonly previousExpectedDateList = computed(() => {
+    const later = lastClosureDate(this.laterSteps());
+    const read = [
       this.rowsOf('DISPATCH', this.param8()),
       this.rowsOf('INSTALLATION', this.param9()),
       this.rowsOf('SITE_CLOSURE', this.param10()),
-      this.laterSteps(),
-    ].flatMap((steps) => lastClosureDate(steps) ?? []),
-  );
+    ].flatMap((steps) => lastClosureDate(steps) ?? []);
+    return later ? [...read.filter(({ STAGE }) => STAGE !== later.STAGE), later] : read;
+  });
   /** Each stage gets one date. */
   protected readonly showExpectedDateButton = computed(() =>
-    this.previousExpectedDateList().every(({ STAGE }) => STAGE !== this.param1().CURRENT_STAGE),
+    this.previousExpectedDateList().every(
+      ({ STAGE, EXPECTED_CLOSURE_DATE }) =>
+        STAGE !== this.param1().CURRENT_STAGE || this.sent().includes(EXPECTED_CLOSURE_DATE),
+    ),
   );
   protected readonly textOf = textOf;
 
@@ -74,6 +82,7 @@ export class ExpectedClosureDatePage {
   protected scheduleExpectedClosure(day: string): void {
     const site = this.param1();
     const caller = CALLERS[this.param2()];
+    this.sent.update((days) => [...days, shownDay(day)]);
     const step: SiteStep = {
       activity: 'EXPECTED_CLOSURE_DATE_UPDATE',
       agent: 'site',

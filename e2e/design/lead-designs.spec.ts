@@ -271,6 +271,27 @@ test('a design is changed only while its lead is where the designer saw it', asy
   await app.expectScreen('LeadDesignsPage');
 });
 
+test('a booked design can be saved as before once its lead is back from the tech check', async ({
+  app,
+  backend,
+}) => {
+  const lead = leadWithPlans(backend, 0, { CURRENT_STAGE: 'BOOK_KITCHEN' });
+  addProject(backend.store, lead, { name: 'Chosen', isFinalized: true });
+  const cards = await openDesigns(app, lead);
+  const handTo = (OWNER?: string, OWNER_GROUP = OWNER) =>
+    changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, { OWNER, OWNER_GROUP });
+  await cards.press('Chosen', 'View design in 3D');
+  const planner = new PlannerFrame(app);
+  await planner.setup();
+  handTo('TC');
+  await planner.press('Save');
+  await app.expectToast('Your entry was not saved.');
+  await app.idle();
+  handTo(lead.OWNER, lead.OWNER_GROUP);
+  await planner.press('Save');
+  await expect(planner.status).toHaveText('Saved');
+});
+
 test('a finalized design that is locked, or with the design centre, is saved at no try', async ({
   app,
   backend,

@@ -2,6 +2,7 @@ import { addProject, projects } from '../../backend/areas/design/design-projects
 import { expireTokens } from '../../backend/areas/design/platform-tokens.ts';
 import { changeLead } from '../../backend/store/leads.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
+import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { frameOf, openFrame, PlannerFrame } from '../support/planner.ts';
 import { expect, test } from '../support/test.ts';
@@ -173,10 +174,7 @@ test('the auto proposal narrows the layouts by the size, and sets the planner up
   });
 });
 
-test('an auto proposal goes on after the warning that its lead has moved, where designs may be added', async ({
-  app,
-  backend,
-}) => {
+async function answerProposal(app: App, backend: Backend): Promise<LeadInfo> {
   const leadInfo = backend.addLead({ CURRENT_STAGE: 'SITE_VISIT' });
   await app.signIn('DESIGNER');
   await app.open('AutoProposalPage', { leadInfo });
@@ -184,6 +182,34 @@ test('an auto proposal goes on after the warning that its lead has moved, where 
     await app.screen.locator('.title', { hasText: answer }).first().click();
     await app.button('Next').click();
   }
+  return leadInfo;
+}
+
+test('an auto proposal warns of a lead that has moved while the planner failed to open', async ({
+  app,
+  backend,
+}) => {
+  const { SITE_ID } = await answerProposal(app, backend);
+  const { promise: isHeld, resolve: fail } = Promise.withResolvers<void>();
+  const busy = () => Response.json({ status: false, message: 'Busy' }, { status: 400 });
+  backend.traffic.interceptNext('planner/token', () => isHeld.then(busy));
+  const looked = app.page.waitForResponse(/get_site/);
+  await app.button('Generate Design').click();
+  await backend.lastSent('planner/token');
+  await looked;
+  changeLead(backend.store, backend.user('ADMIN'), SITE_ID, { CURRENT_STAGE: 'BOOK_KITCHEN' });
+  fail();
+  await app.expectToast('Busy');
+  await app.idle();
+  await app.button('Generate Design').click();
+  await app.expectToast('This lead has moved on.');
+});
+
+test('an auto proposal goes on after the warning that its lead has moved, where designs may be added', async ({
+  app,
+  backend,
+}) => {
+  const leadInfo = await answerProposal(app, backend);
   const change = (fields: Partial<LeadInfo>) =>
     changeLead(backend.store, backend.user('ADMIN'), leadInfo.SITE_ID, fields);
   const refuses = async () => {

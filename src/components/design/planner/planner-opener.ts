@@ -71,8 +71,8 @@ export class PlannerOpener {
     await this.openNew(lead, { comingFrom: 'lead_scratch', projectAppDistribution });
   }
 
-  /** Resolves with whether it has opened. */
-  async openNew(lead: LeadInfo, design: NewDesign): Promise<boolean> {
+  /** Resolves with whether it has opened, or the lead has `moved`. */
+  async openNew(lead: LeadInfo, design: NewDesign): Promise<boolean | 'moved'> {
     if (this.refusesOnPhone()) return false;
     return this.open(lead, {
       isFullHomeDesign: false,
@@ -97,7 +97,7 @@ export class PlannerOpener {
     return isPlatformNative;
   }
 
-  private async open(lead: LeadInfo, design: Design): Promise<boolean> {
+  private async open(lead: LeadInfo, design: Design): Promise<boolean | 'moved'> {
     const customer = plannerCustomerInfo(lead);
     const { leadID: siteId, ...custDetails } = customer;
     const asking = this.planner
@@ -106,9 +106,11 @@ export class PlannerOpener {
     // Nobody should draw for an hour what can't be saved then.
     const looking = this.leads.stillWhere(lead).then(() => false, isRefusal);
     const [plannerToken, hasMoved] = await this.forTap(Promise.all([asking, looking]));
-    if (hasMoved) this.toasts.showToast('This lead has moved on. Please look at it again first.');
-    else if (typeof plannerToken === 'object')
-      this.toasts.showFailure(plannerToken.failure, this.failureText);
+    if (hasMoved) {
+      this.toasts.showToast('This lead has moved on. Please look at it again first.');
+      return 'moved';
+    }
+    if (typeof plannerToken === 'object') this.toasts.showFailure(plannerToken.failure, this.failureText);
     else if (!plannerToken) this.toasts.showToast(design.projectID ? this.noTokenText : this.failureText);
     else {
       await this.navigation.push('PlannerFramePage', {

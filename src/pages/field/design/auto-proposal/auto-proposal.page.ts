@@ -33,7 +33,7 @@ export class AutoProposalPage {
   private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
   private readonly opener = new PlannerOpener();
-  /** The lead as it was when the planner was last refused, which is the warning if it has moved on. */
+  /** The lead as it was when the planner was last refused because it had moved on, which is the warning. */
   private readonly lead = linkedSignal(() => this.leadInfo());
   /** The answers have served. */
   private isProposed = false;
@@ -102,12 +102,13 @@ export class AutoProposalPage {
     const { [SIZE]: size, [LAYOUT]: layout } = this.needMappingPayload();
     const finish = this.currentSelectedSubStyle()?.conf;
     if (!size || !layout || !finish) return;
-    this.isProposed = await this.opener.openNew(this.lead(), {
+    const opened = await this.opener.openNew(this.lead(), {
       comingFrom: 'auto_proposal',
       projectAppDistribution: 'Nestil',
       autoProposalData: autoProposalData(size.actualValue, layout.actualValue, finish),
     });
-    if (!this.isProposed) await this.followLead();
+    this.isProposed = opened === true;
+    if (opened === 'moved') await this.followLead();
   }
 
   /** Only to where this person may add a design. A lead that others check by now has one. */

@@ -93,14 +93,17 @@ export class DesignSaving {
    * Any other design is as good wherever the lead has gone.
    */
   private async refuseIfBooked({ id, customerId }: DesignKey, moved?: LeadInfo): Promise<void> {
-    const lead = moved ?? this.seen();
-    if (!lead) return;
+    const seen = this.seen();
+    if (!seen) return;
+    const lead = moved ?? seen;
     const designNow = async () =>
       (await this.projects.designsOf(customerId)).find((stored) => stored.id === id);
     try {
       await this.leads.stillWhere(lead);
     } catch (failure) {
       if (!isRefusal(failure)) throw failure;
+      // It can be back where the person saw it.
+      if (moved && (await this.leads.stillWhere(seen).catch(() => undefined))) return;
       const design = await designNow();
       if (!design?.isFinalized && !design?.isLocked) return;
       const now = await this.leads.loadLead(lead.SITE_ID, lead.AGENT_CODE).catch(() => undefined);

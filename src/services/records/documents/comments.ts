@@ -124,7 +124,8 @@ export class Comments {
       kind,
       seen,
       another,
-    }: { kind?: string; seen?: LeadInfo } & Pick<Write<unknown, unknown>, 'another'> = {},
+      whenStored,
+    }: { kind?: string; seen?: LeadInfo } & Pick<Write<unknown, unknown>, 'another' | 'whenStored'> = {},
   ): Promise<ApiResponse> {
     const { BLOCK_ID, COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE } = added.COMMENT_DETAILS;
     const file = `file ${ATTACHMENT_URL.join(' ')}`;
@@ -137,6 +138,7 @@ export class Comments {
       before: async () => seen && this.leads.stillWhere(seen, undefined, 'QUERIES'),
       send: (turn) => this.http.postMethodFrontLine(ApiEndpoints.addComment, added, turn),
       find: () => this.isStored(added),
+      whenStored,
     });
   }
 

@@ -74,8 +74,13 @@ export class MiscEvidence {
     });
   }
 
-  frontLineCall(lead: LeadInfo, orderId: number, link: string): Promise<ApiResponse> {
-    return this.comments.add(this.record(lead, orderId, [link]));
+  frontLineCall(
+    lead: LeadInfo,
+    orderId: number,
+    link: string,
+    whenStored?: () => unknown,
+  ): Promise<ApiResponse> {
+    return this.comments.add(this.record(lead, orderId, [link]), { whenStored });
   }
 
   private record(lead: LeadInfo, orderId: number, links: string[]): CommentRecord {

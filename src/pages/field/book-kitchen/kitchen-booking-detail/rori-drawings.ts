@@ -54,15 +54,25 @@ export class RoriDrawings {
     files: File[],
     how: Pick<UploadOptions, 'shrink' | 'inUserFolder'> = { shrink: true },
   ): Promise<void> {
-    const stored = (file: StoredFile) => this.postImage(lead, file);
-    const again = (unsent: File[]) => this.uploadFiles(lead, unsent, how);
+    // One that is found to be stored later has its push triggered by itself, unless it is tried again before.
+    let isLate = false;
+    const stored = (file: StoredFile) => this.postImage(lead, file, () => isLate && this.updatePush());
+    const again = (unsent: File[]) => {
+      isLate = false;
+      return this.uploadFiles(lead, unsent, how);
+    };
     const recorded = await this.uploads.uploadFiles(files, { siteId: lead.SITE_ID, ...how, stored, again });
+    isLate = true;
     if (!recorded.length) return;
     this.toasts.showToast('Document Added Successfully.');
     this.updatePush();
   }
 
-  private postImage(lead: LeadInfo, { assetUrl, position }: StoredFile): Promise<unknown> {
+  private postImage(
+    lead: LeadInfo,
+    { assetUrl, position }: StoredFile,
+    whenStored: () => unknown,
+  ): Promise<unknown> {
     const comment = this.comments.newComment(lead, {
       title: DRAWING.COMMENT_TITLE,
       body: DRAWING.COMMENT_BODY,
@@ -80,7 +90,7 @@ export class RoriDrawings {
         COMMENTED_BY_USER: undefined,
       },
     });
-    return this.comments.add(comment);
+    return this.comments.add(comment, { whenStored });
   }
 
   private updatePush(): void {

@@ -50,7 +50,10 @@ export class SoDocuments {
       fileLoc: ({ name }) => `${siteId}/${today()}/${stampedName(siteId, name)}`,
       stored: async ({ assetUrl, file }) => {
         const sms = this.notify(siteId, file);
-        await this.postDocument(assetUrl);
+        // One that is only found to be stored later isn't tried again, so what its SMS has come to is looked at then.
+        let isLate = false;
+        const whenStored = () => isLate && this.toasts.tellUnlessNotified(this.notify(siteId, file));
+        await this.postDocument(assetUrl, whenStored).finally(() => (isLate = true));
         this.hasRecorded.set(true);
         void this.toasts.tellUnlessNotified(sms);
       },
@@ -71,7 +74,7 @@ export class SoDocuments {
     return documents.some(({ COMMENT_DETAILS }) => [COMMENT_DETAILS.COMMENT_TAG].flat().includes(TAG));
   }
 
-  private postDocument(link: string): Promise<unknown> {
+  private postDocument(link: string, whenStored: () => unknown): Promise<unknown> {
     const order = this.order();
     const by = this.user.USERNAME();
     const stamp = distinctStamp();
@@ -96,6 +99,6 @@ export class SoDocuments {
         PEOPLE_TAG: [by, order.CUST_ID, order.CUSTOMER_NAME],
       },
     });
-    return this.comments.add(document);
+    return this.comments.add(document, { whenStored });
   }
 }

@@ -127,14 +127,14 @@ export class MiscOrderDetailPage implements OnInit {
   protected async uploadFiles(files: File[] | Promise<File[]>): Promise<void> {
     const lead = this.leadInfo.lead();
     if (!lead) return;
-    const stored = (link: string) => this.evidence.frontLineCall(lead, this.miscId(), link);
+    const stored = (link: string) =>
+      this.evidence.frontLineCall(lead, this.miscId(), link, () => this.hasNewEvidence.set(true));
     const { length } = await this.evidence.uploadFiles(await files, {
       siteId: this.leadId(),
       stored,
       again: (unsent) => this.uploadFiles(unsent),
     });
     if (!length) return;
-    this.hasNewEvidence.set(true);
     this.toasts.showToast(length > 1 ? documentsAdded(length) : 'Document Added Successfully.');
   }
 

@@ -1,0 +1,56 @@
+import { seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
+import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
+import { seedOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
+import { openSite } from '../desks/desk.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
+import { chooseFiles, documentFile, pictureFile, PictureList } from '../support/files.ts';
+import { withoutReply } from '../support/lost-reply.ts';
+import { expect, test } from '../support/test.ts';
+
+/** The record of a file is stored, its reply lost, and the app finds it 20 seconds later. */
+async function recordedLate(app: App, backend: Backend, choose: () => Promise<void>): Promise<void> {
+  await app.idle();
+  await app.page.clock.install();
+  await withoutReply(app, backend, 'ADD_COMMENT2', choose);
+  await expect(app.screen).toContainText('was not sent.');
+  await app.page.clock.fastForward(20_000);
+  await app.expectToast('has been saved after all');
+  await expect(app.screen).not.toContainText('was not sent.');
+}
+
+test('evidence that is found to be stored lets its order be submitted again', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'INSTALLATION' });
+  seedMiscOrder(backend.store, lead, 'ILF_REFFERED_BACK');
+  await app.signIn('SUPERVISOR');
+  await app.openLead('MiscOrderListPage', lead);
+  await app.screen.getByRole('article').click();
+  await expect(app.button('Submit Order')).toBeDisabled();
+  await recordedLate(app, backend, () =>
+    chooseFiles(app.button('Choose files'), pictureFile('close up.png')),
+  );
+  await expect(app.button('Submit Order')).toBeEnabled();
+});
+
+test('the SMS about an SO document that is found to be stored is sent again if it had failed', async ({
+  app,
+  backend,
+}) => {
+  const { lead } = seedOrder(backend.store, { OWNER: 'P1012', VERTICAL: 'DEALER' });
+  await openSite(app, 'ORDER_LOGGING_EXECUTIVE', lead);
+  backend.failNext('sms_sodocument', 'Busy', 503);
+  await recordedLate(app, backend, () =>
+    chooseFiles(app.button('Upload SO Document'), documentFile('so.pdf')),
+  );
+  await backend.lastSent('sms_sodocument', 2);
+});
+
+test('drawings that are found to be stored trigger their push', async ({ app, backend }) => {
+  const lead = seedBooking(backend.store, { steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'] });
+  await app.signIn('SUPERVISOR');
+  await app.openLead('KitchenBookingDetailPage', lead);
+  const drawings = new PictureList(app, 'Upload Site Visit Images');
+  await recordedLate(app, backend, () => drawings.choose(pictureFile('north.png')));
+  await backend.lastSent('push_notification');
+  expect(backend.sent('push_notification')).toHaveLength(1);
+});

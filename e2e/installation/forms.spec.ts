@@ -283,6 +283,58 @@ test('a readiness form that is read, changed and saved has nothing left to save'
   await app.expectScreen('DashboardPage');
 });
 
+test('a submit sends what the readiness form shows, whatever was submitted by half and saved before', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+  seedReadiness(backend.store, lead);
+  await app.signIn('SUPERVISOR');
+  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  await app.field('Remarks').fill('One');
+  backend.refuseNext('update_site', 'The site is locked');
+  await app.button('Submit Form').click();
+  await app.expectToast('The site is locked');
+  await app.field('Remarks').fill('Two');
+  await app.button('Save').click();
+  await app.expectToast('Data Saved Successfully.');
+  await app.field('Remarks').fill('One');
+  await app.button('Submit Form').click();
+  await app.answer('Site Readiness Form Submitted Successfully', 'OK');
+  expect(formBySite(backend.store).get(lead.SITE_ID)).toMatchObject({ REMARKS: 'One' });
+});
+
+test('a slow read after the first save does not bring its text back after the second', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+  seedReadiness(backend.store, lead);
+  await app.signIn('SUPERVISOR');
+  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  await app.idle();
+  const { promise: isOver, resolve: release } = Promise.withResolvers<void>();
+  const { promise: isRead, resolve: read } = Promise.withResolvers<void>();
+  // The first read is what the save rests on.
+  backend.traffic.interceptNext('getsitereadinessform', (proceed) => proceed());
+  backend.traffic.interceptNext('getsitereadinessform', async (proceed) => {
+    const reply = await proceed();
+    read();
+    await isOver;
+    return reply;
+  });
+  await app.field('Remarks').fill('One');
+  await app.button('Save').click();
+  await isRead;
+  await app.field('Remarks').fill('Two');
+  await app.button('Save').click();
+  await backend.lastSent('add_sitereadinessform', 2);
+  await app.settle();
+  release();
+  await app.idle();
+  await expect(app.field('Remarks')).toHaveValue('Two');
+});
+
 test('who has no "Save" reads the readiness form, and can delete nothing', async ({ app, backend }) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
   seedReadiness(backend.store, lead);

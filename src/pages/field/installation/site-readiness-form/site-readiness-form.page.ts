@@ -21,6 +21,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { convertCurrentDate } from '@services/values/dates';
+import { Changes } from '@services/writes/changes';
 import { followWrites } from '@services/writes/follow';
 import { ReadinessEvidenceComponent } from './readiness-evidence.component';
 
@@ -56,6 +57,7 @@ export class SiteReadinessFormPage implements OnInit {
 
   private readonly forms = inject(SiteReadinessForms);
   private readonly leads = inject(Leads);
+  private readonly changes = inject(Changes);
   private readonly user = inject(UserService);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
@@ -66,6 +68,7 @@ export class SiteReadinessFormPage implements OnInit {
   private readonly reading = new Lookup<void>();
   /** As it was read or last saved. */
   private readonly stored = signal<ReadinessForm | undefined>(undefined);
+  private saves = 0;
 
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   private readonly draft = this.leadInfo.draft(READINESS, { stored: this.stored });
@@ -96,16 +99,19 @@ export class SiteReadinessFormPage implements OnInit {
   protected save(lead: LeadInfo): void {
     this.submitForm({
       letsTypeOn: true,
-      send: () => this.saveForm(lead),
+      send: () => {
+        this.saves++;
+        return this.saveForm(lead);
+      },
       toast: 'Data Saved Successfully.',
     });
   }
 
   protected finish(lead: LeadInfo): void {
     this.submitForm({
-      // A retry sends the form again if it has changed: it replaces the stored one.
+      // A retry sends the form again if it has changed, or was saved in between: it replaces the stored one.
       send: async (once) => {
-        await once('form', () => this.saveForm(lead), JSON.stringify(this.entries()));
+        await once('form', () => this.saveForm(lead), JSON.stringify([this.entries(), this.saves]));
         const updateOf = (current: LeadInfo) => readinessUpdate(current, this.user.USERNAME());
         return this.leads.step(lead, updateOf, { restsOn: [] });
       },
@@ -137,7 +143,8 @@ export class SiteReadinessFormPage implements OnInit {
 
   /** What has been saved meanwhile goes below the answers that were changed here. */
   private async renew(): Promise<void> {
-    const now = await this.forms.checkSiteReadiness(this.leadId(), this.dealerCode()).catch(() => undefined);
+    const read = () => this.forms.checkSiteReadiness(this.leadId(), this.dealerCode());
+    const now = await this.changes.latest(this.leadId(), read).catch(() => undefined);
     if (now && this.stored()) this.stored.set(now);
   }
 

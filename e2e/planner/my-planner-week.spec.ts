@@ -84,6 +84,20 @@ inBothForms(() => {
   });
 });
 
+test('a visit that stays on its day is not said to move, also where that comes with a time', async ({
+  app,
+  backend,
+}) => {
+  const moment = `${day()} 00:00:00`;
+  for (const visit of visitPlans(backend.store))
+    if (visit.VISIT_DATE_FROM === day())
+      Object.assign(visit, { VISIT_DATE_FROM: moment, VISIT_DATE_TO: moment });
+  await openPlanner(app);
+  await app.button('Edit', cards(app, 'First Half')).click();
+  await expect(app.field('First Half')).toBeChecked();
+  await expect(app.screen).not.toContainText('This visit is planned for');
+});
+
 test('editing a visit hands over its plan and its half of the day', async ({ app, backend }) => {
   const visit = visitPlans(backend.store).find((row) => row.VISIT_DATE_FROM === day());
   await openPlanner(app);

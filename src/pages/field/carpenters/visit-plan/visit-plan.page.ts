@@ -20,7 +20,7 @@ import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
-import { shownDay, today } from '@services/values/dates';
+import { sameDay, shownDay, today } from '@services/values/dates';
 import { hasSameContent } from '@services/values/merge';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { dayOf, isSelfVisit, OTHERS, selfVisitOf, selfVisitRequest } from './self-visit';
@@ -75,7 +75,7 @@ export class VisitPlanPage implements OnInit {
     if (this.isPast()) return PAST_DAY;
     const { visitId, selectedList } = this.param();
     const planned = selectedList.VISIT_DATE_FROM;
-    if (!visitId || !planned || planned === dayOf(this.param())) return undefined;
+    if (!visitId || !planned || sameDay(planned, dayOf(this.param()))) return undefined;
     return `This visit is planned for ${shownDay(planned)}. "Submit" moves it to ${this.param().date}.`;
   });
   protected readonly plan = new SlotPlan({

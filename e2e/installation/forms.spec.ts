@@ -9,7 +9,7 @@ import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { documentFile, pictureFile, PictureList } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
-import { answerAll, SUBMIT_QUESTION, submitJobCard, submitQcForm } from './forms.ts';
+import { answerAll, openReadiness, SUBMIT_QUESTION, submitJobCard, submitQcForm } from './forms.ts';
 
 const EVIDENCE = 'Upload Site Readiness Evidence';
 
@@ -246,10 +246,7 @@ test('what is typed while the readiness form is being saved is still to be saved
   app,
   backend,
 }) => {
-  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
-  seedReadiness(backend.store, lead);
-  await app.signIn('SUPERVISOR');
-  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  await openReadiness(app, backend);
   await app.field('Remarks').fill('Ready');
   const release = backend.holdNext('add_sitereadinessform');
   await app.button('Save').click();
@@ -267,11 +264,7 @@ test('a readiness form that is read, changed and saved has nothing left to save'
   app,
   backend,
 }) => {
-  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
-  seedReadiness(backend.store, lead);
-  Object.assign(formBySite(backend.store).get(lead.SITE_ID)!, { CREATION_DATE: '20240305140709' });
-  await app.signIn('SUPERVISOR');
-  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  await openReadiness(app, backend, { CREATION_DATE: '20240305140709' });
   await app.field('Remarks').fill('Ready');
   await app.button('Save').click();
   await app.expectToast('Data Saved Successfully.');
@@ -287,10 +280,7 @@ test('a submit sends what the readiness form shows, whatever was submitted by ha
   app,
   backend,
 }) => {
-  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
-  seedReadiness(backend.store, lead);
-  await app.signIn('SUPERVISOR');
-  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  const lead = await openReadiness(app, backend);
   await app.field('Remarks').fill('One');
   backend.refuseNext('update_site', 'The site is locked');
   await app.button('Submit Form').click();
@@ -308,10 +298,7 @@ test('a slow read after the first save does not bring its text back after the se
   app,
   backend,
 }) => {
-  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
-  seedReadiness(backend.store, lead);
-  await app.signIn('SUPERVISOR');
-  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  await openReadiness(app, backend);
   await app.idle();
   const { promise: isOver, resolve: release } = Promise.withResolvers<void>();
   const { promise: isRead, resolve: read } = Promise.withResolvers<void>();

@@ -1,9 +1,22 @@
+import { formBySite, seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { day } from '../../backend/dates.ts';
+import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
 import { documentFile, PictureList } from '../support/files.ts';
 import { expect } from '../support/test.ts';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';
+
+/** Opens a site readiness form that is stored already, with `more` than its answers. */
+export async function openReadiness(app: App, backend: Backend, more: object = {}): Promise<LeadInfo> {
+  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
+  seedReadiness(backend.store, lead);
+  Object.assign(formBySite(backend.store).get(lead.SITE_ID)!, more);
+  await app.signIn('SUPERVISOR');
+  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
+  return lead;
+}
 
 /** Gives every question its first answer. */
 export async function answerAll(app: App): Promise<void> {

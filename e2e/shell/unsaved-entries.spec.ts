@@ -2,7 +2,6 @@ import { no } from '../../backend/area.ts';
 import { seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
 import { sendPush } from '../../backend/areas/home/notifications.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
-import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { seedOrder, seedSalesOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
 import {
@@ -12,6 +11,7 @@ import {
 } from '../../backend/areas/book-kitchen/bookings.ts';
 import { day } from '../../backend/dates.ts';
 import { openSite, siteAtDc } from '../desks/desk.ts';
+import { openReadiness } from '../installation/forms.ts';
 import { openForm } from '../lead-capture/new-lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
@@ -254,13 +254,6 @@ test('people type on while a save hangs, and hear what it has not taken along', 
   await app.button('Save').click();
   await expect.poll(() => backend.lead(lead.SITE_ID)?.KITCHEN_SIZE).toBe('9500');
 });
-
-async function openReadiness(app: App, backend: Backend): Promise<void> {
-  const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
-  seedReadiness(backend.store, lead);
-  await app.signIn('SUPERVISOR');
-  await app.openLead('SiteReadinessFormPage', lead, { projectType: lead.PROJECT_TYPE });
-}
 
 for (const [name, open, field, held] of [
   ['a design', (app: App, backend: Backend) => openDesign(app, backend, QUOTED), 'Kitchen Size', 'get_site'],

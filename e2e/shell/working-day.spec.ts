@@ -58,24 +58,24 @@ test.describe('after the sign-in', () => {
     const { USERNAME, password } = backend.user('DESIGNER');
     const answerFigures = backend.holdNext('zivav_dashboard');
     await app.start();
+    await app.page.clock.install();
     await app.submitLogin(USERNAME, password);
     await backend.lastSent('zivav_dashboard');
     let [isHanging, hasLast] = [false, false];
     await app.page.route('**/chunk-*', async (route) => {
-      if (isHanging) await route.continue();
-      isHanging = true;
-    });
-    app.page.on('response', async (response) => {
-      const code = await response.text().catch(() => '');
+      const response = await route.fetch();
+      const code = await response.text();
       hasLast ||= code.includes('app-sort-popover');
+      // The list behind the figures is fetched before the screens of other areas.
+      if (code.includes('page-dashboard-lead-list')) isHanging = true;
+      else await route.fulfill({ response });
     });
-    await app.page.clock.install();
-    // The first of them is the list behind the figures.
     answerFigures();
     const passMinute = async () => {
       if (isHanging) await app.page.clock.fastForward('01:00');
       return hasLast;
     };
     await expect.poll(passMinute, { timeout: 30_000 }).toBe(true);
+    await app.page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 });

@@ -4,6 +4,7 @@ import { day } from '../../../backend/dates.ts';
 import { changeLead } from '../../../backend/store/leads.ts';
 import { shownDay } from '../../../src/services/values/dates.ts';
 import type { App } from '../../support/app.ts';
+import type { Backend } from '../../support/backend.ts';
 import { withoutReply } from '../../support/lost-reply.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 import { submitDate } from '../lead-capture/steps.ts';
@@ -206,10 +207,8 @@ test('a dispatch date that a colleague has set meanwhile shows, whatever its spe
   await app.expectScreen('LeadcapturePage');
 });
 
-test('a dispatch date that is stored late can still be corrected by whoever has set it', async ({
-  app,
-  backend,
-}) => {
+/** A dispatch date is stored, and nobody knows. */
+async function sendUnanswered(app: App, backend: Backend): Promise<object> {
   const param1 = seedManufacture(backend.store);
   await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
   await app.open('DispatchDatePage', { param1 });
@@ -218,6 +217,14 @@ test('a dispatch date that is stored late can still be corrected by whoever has 
     await submitDate(app, day(2));
     await app.answer('It may have been saved', 'OK');
   });
+  return param1;
+}
+
+test('a dispatch date that is stored late can still be corrected by whoever has set it', async ({
+  app,
+  backend,
+}) => {
+  await sendUnanswered(app, backend);
   await app.pickDate('Date', day(3));
   await app.page.clock.runFor(20_000);
   await expect(app.screen).toContainText(`The dispatch date is set already: ${shownDay(day(2))}.`);
@@ -236,14 +243,7 @@ test('a dispatch date that is stored late can still be corrected by whoever has 
 });
 
 test('so can one that was sent before its screen was left and opened again', async ({ app, backend }) => {
-  const param1 = seedManufacture(backend.store);
-  await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
-  await app.open('DispatchDatePage', { param1 });
-  await app.page.clock.install();
-  await withoutReply(app, backend, 'CREATE_PAYMENT_DETAILS', async () => {
-    await submitDate(app, day(2));
-    await app.answer('It may have been saved', 'OK');
-  });
+  const param1 = await sendUnanswered(app, backend);
   await app.pressBack();
   await app.answer('Do you want to discard the changes?', 'YES');
   await app.open('DispatchDatePage', { param1 });

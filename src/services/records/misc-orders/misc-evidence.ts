@@ -78,7 +78,7 @@ export class MiscEvidence {
     lead: LeadInfo,
     orderId: number,
     link: string,
-    whenStored?: () => unknown,
+    whenStored: () => unknown,
   ): Promise<ApiResponse> {
     return this.comments.add(this.record(lead, orderId, [link]), { whenStored });
   }

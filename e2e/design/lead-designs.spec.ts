@@ -276,7 +276,7 @@ test('a booked design can be saved as before once its lead is back from the tech
   backend,
 }) => {
   const lead = leadWithPlans(backend, 0, { CURRENT_STAGE: 'BOOK_KITCHEN' });
-  addProject(backend.store, lead, { name: 'Chosen', isFinalized: true });
+  const design = addProject(backend.store, lead, { name: 'Chosen', isFinalized: true });
   const cards = await openDesigns(app, lead);
   const handTo = (OWNER?: string, OWNER_GROUP = OWNER) =>
     changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, { OWNER, OWNER_GROUP });
@@ -290,6 +290,14 @@ test('a booked design can be saved as before once its lead is back from the tech
   handTo(lead.OWNER, lead.OWNER_GROUP);
   await planner.press('Save');
   await expect(planner.status).toHaveText('Saved');
+
+  await app.idle();
+  handTo('TC');
+  await planner.page.getByLabel('Design name').fill('During the second check');
+  await planner.press('Save');
+  await app.expectToast('It is with the tech-check desk now.');
+  await app.idle();
+  expect(design.name).toBe('Chosen');
 });
 
 test('a finalized design that is locked, or with the design centre, is saved at no try', async ({
@@ -310,6 +318,10 @@ test('a finalized design that is locked, or with the design centre, is saved at 
 
   await cards.press('Chosen', 'View design in 3D');
   await planner.setup();
+  change({ LAST_UPDATE_ACTIVITY: 'TECH_CHECK_APPROVED' });
+  design.isLocked = true;
+  await refuses('Project is locked.');
+  design.isLocked = false;
   change({ OWNER: 'DC', OWNER_GROUP: 'DC' });
   for (let tries = 0; tries < 2; tries++) await refuses('It is with the design centre now.');
 

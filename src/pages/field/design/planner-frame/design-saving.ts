@@ -98,19 +98,24 @@ export class DesignSaving {
     const lead = moved ?? seen;
     const designNow = async () =>
       (await this.projects.designsOf(customerId)).find((stored) => stored.id === id);
+    let hasChanged = !!moved;
     try {
-      await this.leads.stillWhere(lead);
+      const { LAST_UPDATE_ACTIVITY } = await this.leads.stillWhere(lead);
+      hasChanged ||= LAST_UPDATE_ACTIVITY !== seen.LAST_UPDATE_ACTIVITY;
     } catch (failure) {
       if (!isRefusal(failure)) throw failure;
-      // It can be back where the person saw it.
-      if (moved && (await this.leads.stillWhere(seen).catch(() => undefined))) return;
-      const design = await designNow();
-      if (!design?.isFinalized && !design?.isLocked) return;
-      const now = await this.leads.loadLead(lead.SITE_ID, lead.AGENT_CODE).catch(() => undefined);
-      if (now && !plannerRefusal({ viewer: this.user, lead: now })) this.moved = now;
-      throw failure;
+      if (!moved || !(await this.leads.stillWhere(seen).catch(() => undefined))) {
+        const design = await designNow();
+        if (!design?.isFinalized && !design?.isLocked) return;
+        const now = await this.leads.loadLead(lead.SITE_ID, lead.AGENT_CODE).catch(() => undefined);
+        if (now && !plannerRefusal({ viewer: this.user, lead: now })) this.moved = now;
+        throw failure;
+      }
+      // It is back where the person saw it. Another move needs another warning.
+      this.moved = undefined;
     }
-    if (moved && (await designNow())?.isLocked) throw refusal(PROJECT_LOCKED);
+    // What has happened to the lead since can have locked its design.
+    if (hasChanged && (await designNow())?.isLocked) throw refusal(PROJECT_LOCKED);
   }
 
   private async told(step: Promise<void>, what: string): Promise<boolean> {

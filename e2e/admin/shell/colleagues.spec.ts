@@ -1,6 +1,8 @@
 import { day } from '../../../backend/dates.ts';
+import { changeLead } from '../../../backend/store/leads.ts';
 import type { App } from '../../support/app.ts';
 import type { Backend } from '../../support/backend.ts';
+import { withoutReply } from '../../support/lost-reply.ts';
 import { expect, inAdminBuild, test } from '../../support/test.ts';
 import { submitDate } from '../lead-capture/steps.ts';
 
@@ -100,6 +102,32 @@ for (const [title, { screen, caller, has, colleague, enter, told, stored }] of O
     await app.idle();
     expect(lead).toMatchObject(stored);
   });
+
+test('charges of a colleague are not replaced either once another step got no answer', async ({
+  app,
+  backend,
+}) => {
+  const param1 = backend.addSite({ CURRENT_STAGE: 'SITE_VISIT' });
+  await app.signInAsAdmin();
+  await app.open('ProjectTypePage', { param1 });
+  await app.field('Project Type:').selectOption('Civil');
+  await withoutReply(app, backend, 'UPDATE_SITE', async () => {
+    await app.button('Confirm Project Type').click();
+    await app.answer('You have edited project type as', 'Yes');
+    await app.answer('It may have been saved', 'OK');
+  });
+  await app.pressBack();
+  await app.answer('Do you want to discard the changes?', 'YES');
+  await app.open('CollectSiteVisitChargesPage', { param1 });
+  changeLead(backend.store, backend.user('SUPERVISOR'), param1.SITE_ID, {
+    ...{ LAST_UPDATE_ACTIVITY: 'COLLECT_SITE_VISIT_CHARGES', LAST_UPDATED_BY: 'P1002' },
+    MONEY_RECEIVED: '2000',
+  });
+  await app.field('Rs').fill('500');
+  await submit(app);
+  await app.answer(RECORDED, 'OK');
+  expect(backend.lead(param1.SITE_ID)).toMatchObject({ MONEY_RECEIVED: '2000' });
+});
 
 test('a remark for the designer is not filed on an order that has been logged meanwhile', async ({
   app,

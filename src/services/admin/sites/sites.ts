@@ -146,7 +146,10 @@ export class Sites {
         ? { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE }
         : await this.stillWhere(seen, restsOn, activity);
     // What this corrects is the person's own first try. That can have shut the gate, and is no news.
-    const isOwn = isCorrection && site.LAST_UPDATE_ACTIVITY === activity;
+    // The service may not name who has saved a site.
+    const by = textOf(valueIn(site, 'LAST_UPDATED_BY') as Held);
+    const isOwn =
+      isCorrection && site.LAST_UPDATE_ACTIVITY === activity && ['', this.user.PCode()].includes(by);
     if (history && !isOwn) this.pass(gate, await history, site);
     const came = asItCame(site);
     const step = stepOn(came);

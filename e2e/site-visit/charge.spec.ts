@@ -1,4 +1,5 @@
 import { day } from '../../backend/dates.ts';
+import { changeLead } from '../../backend/store/leads.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import { linkOpenedBy } from '../support/files.ts';
@@ -224,4 +225,28 @@ test('an amount that the office has recorded counts as collected', async ({ app,
   await app.answer('Site Visit Charge will be updated as NO.', 'OK');
   await expect(app.screen).toContainText('₹ 1,000 collected');
   expect(backend.sent('update_sitepayment')).toEqual([]);
+});
+
+test('an advance of a colleague is not replaced once the charge got no answer', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'SITE_VISIT' });
+  const pay = async (amount: string) => {
+    await app.field(REFERENCE).fill('Cash');
+    await app.field('Bank Name').fill('None');
+    await app.pickDate('Payment Date', day());
+    await app.field('Amount').fill(amount);
+    await app.button('Submit').click();
+  };
+  await app.signIn('DESIGNER');
+  await openCharges(app, lead);
+  await withoutReply(app, backend, 'update_sitepayment', async () => {
+    await pay('500');
+    await app.expectToast('It may have been saved');
+  });
+  changeLead(backend.store, backend.user('DESIGNER'), lead.SITE_ID, { CURRENT_STAGE: 'DESIGN' });
+  await app.openLead('AdvanceAmountPage', lead, { currentStage: 'DESIGN' });
+  const advance = { ADVANCE_AMOUNT_COLLECTED_YN: 'YES', ADVANCE_AMOUNT_RECEIVED: '50000' };
+  changeLead(backend.store, backend.user('ADMIN'), lead.SITE_ID, advance);
+  await pay('30000');
+  await app.expectToast('This has been recorded meanwhile');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject(advance);
 });

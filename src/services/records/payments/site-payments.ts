@@ -40,7 +40,7 @@ export class SitePayments {
     const body = sitePaymentUpdate(target, this.user.USERNAME(), payment);
     const left = paymentChange(body);
     return this.writes.write<ApiResponse, void>(target.leadId, {
-      kind: 'payment',
+      kind: `payment at ${target.currentStage}`,
       record: body,
       another: 'replaces',
       before: async ({ isCorrection }) => {

@@ -242,6 +242,21 @@ test('a dispatch date that is stored late can still be corrected by whoever has 
   });
 });
 
+test("a colleague's date can't be, also after an own one that was never stored", async ({ app, backend }) => {
+  const param1 = seedManufacture(backend.store);
+  await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
+  await app.open('DispatchDatePage', { param1 });
+  backend.traffic.interceptNext('CREATE_PAYMENT_DETAILS', () => new Response('Bad Gateway', { status: 502 }));
+  await submitDate(app, day(2));
+  await app.answer('Site updation failed !', 'OK');
+  const lead = backend.lead(param1.SITE_ID)!;
+  seedDispatchInstruction(backend.store, lead, { PLANNED_DISPATCH_DATE: '30-Dec-2031' });
+  await app.button('Submit').click();
+  await app.answer('This has been recorded meanwhile', 'OK');
+  await expect(app.screen).toContainText('The dispatch date is set already: 30-Dec-2031.');
+  await expect(app.button('Submit')).toHaveCount(0);
+});
+
 test('so can one that was sent before its screen was left and opened again', async ({ app, backend }) => {
   const param1 = await sendUnanswered(app, backend);
   await app.pressBack();

@@ -169,9 +169,13 @@ export class Writes {
     return this.doubts.has(this.keyOf(kind, about));
   }
 
-  /** Whether what is stored of a kind can be an own try, which the person may still correct. */
-  canCorrect(kind: string, about: Subject): boolean {
-    return this.isInDoubt(kind, about) || this.corrected.has(this.keyOf(kind, about));
+  /** Whether what is stored of a kind is an own try, which the person may still correct. */
+  async canCorrect(kind: string, about: Subject): Promise<boolean> {
+    const key = this.keyOf(kind, about);
+    const own = [this.doubts.get(key), this.corrected.get(key)];
+    // Where the look fails, the next try tells.
+    const found = await Promise.all(own.map(async (one) => one?.find().catch(() => FOUND)));
+    return found.some(isFound);
   }
 
   private async store<Reply, Basis>(

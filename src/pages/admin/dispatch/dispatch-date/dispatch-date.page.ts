@@ -85,8 +85,11 @@ export class DispatchDatePage {
 
   /** If that fails, a date that can't be saved is turned down all the same. */
   private async readAgain(): Promise<void> {
-    const record = await this.thirtyPercent.forDetail(this.param1()).catch(() => undefined);
+    const [record, canCorrect] = await Promise.all([
+      this.thirtyPercent.forDetail(this.param1()).catch(() => undefined),
+      this.writes.canCorrect('dispatch date', this.param1().SITE_ID),
+    ]);
     this.plannedMeanwhile.set(plannedDispatchDate(record));
-    this.canCorrect.set(this.writes.canCorrect('dispatch date', this.param1().SITE_ID));
+    this.canCorrect.set(canCorrect);
   }
 }

@@ -92,7 +92,12 @@ export class ExpectedClosureDatePage {
       restsOn: ['stage'],
       gate: [
         textOf(site.CURRENT_STAGE) as HistoryStage,
-        (steps, now) => [[!expectedDateExist(steps, now), RECORDED_MEANWHILE]],
+        (steps, now) => {
+          const isRecorded = expectedDateExist(steps, now);
+          // A colleague has recorded it too, or has gone on since: then it can't be corrected.
+          if (isRecorded) this.sent.set([]);
+          return [[!isRecorded, RECORDED_MEANWHILE]];
+        },
       ],
     };
     void this.submit({

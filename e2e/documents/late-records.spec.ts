@@ -8,15 +8,23 @@ import { chooseFiles, documentFile, pictureFile, PictureList } from '../support/
 import { withoutReply } from '../support/lost-reply.ts';
 import { expect, test } from '../support/test.ts';
 
-/** The record of a file is stored, its reply lost, and the app finds it 20 seconds later. */
-async function recordedLate(app: App, backend: Backend, choose: () => Promise<void>): Promise<void> {
+const UNSENT = /(was|were) not sent\./;
+
+/** The records of files are stored, their replies lost with those `beside` them, and the app finds them 20 seconds later. */
+async function recordedLate(
+  app: App,
+  backend: Backend,
+  choose: () => Promise<void>,
+  beside: string[] = [],
+): Promise<void> {
   await app.idle();
   await app.page.clock.install();
-  await withoutReply(app, backend, 'ADD_COMMENT2', choose);
-  await expect(app.screen).toContainText('was not sent.');
+  await withoutReply(app, backend, [...beside, 'ADD_COMMENT2'], choose);
+  await expect(app.screen).toContainText(UNSENT);
   await app.page.clock.fastForward(20_000);
   await app.expectToast('has been saved after all');
-  await expect(app.screen).not.toContainText('was not sent.');
+  await expect(app.screen).not.toContainText(UNSENT);
+  await app.idle();
 }
 
 test('evidence that is found to be stored lets its order be submitted again', async ({ app, backend }) => {
@@ -32,25 +40,28 @@ test('evidence that is found to be stored lets its order be submitted again', as
   await expect(app.button('Submit Order')).toBeEnabled();
 });
 
-test('the SMS about an SO document that is found to be stored is sent again if it had failed', async ({
-  app,
-  backend,
-}) => {
-  const { lead } = seedOrder(backend.store, { OWNER: 'P1012', VERTICAL: 'DEALER' });
-  await openSite(app, 'ORDER_LOGGING_EXECUTIVE', lead);
-  backend.failNext('sms_sodocument', 'Busy', 503);
-  await recordedLate(app, backend, () =>
-    chooseFiles(app.button('Upload SO Document'), documentFile('so.pdf')),
-  );
-  await backend.lastSent('sms_sodocument', 2);
-});
+for (const [ending, sent] of [
+  ['been refused', 2],
+  ['got no answer either', 1],
+] as const)
+  test(`the SMS about an SO document that is found to be stored is sent ${sent} time(s) if it had ${ending}`, async ({
+    app,
+    backend,
+  }) => {
+    const { lead } = seedOrder(backend.store, { OWNER: 'P1012', VERTICAL: 'DEALER' });
+    await openSite(app, 'ORDER_LOGGING_EXECUTIVE', lead);
+    if (sent === 2) backend.refuseNext('sms_sodocument', 'Busy');
+    const upload = () => chooseFiles(app.button('Upload SO Document'), documentFile('so.pdf'));
+    await recordedLate(app, backend, upload, sent === 1 ? ['sms_sodocument'] : []);
+    expect(backend.sent('sms_sodocument')).toHaveLength(sent);
+  });
 
-test('drawings that are found to be stored trigger their push', async ({ app, backend }) => {
+test('drawings that are found to be stored trigger one push', async ({ app, backend }) => {
   const lead = seedBooking(backend.store, { steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'] });
   await app.signIn('SUPERVISOR');
   await app.openLead('KitchenBookingDetailPage', lead);
   const drawings = new PictureList(app, 'Upload Site Visit Images');
-  await recordedLate(app, backend, () => drawings.choose(pictureFile('north.png')));
-  await backend.lastSent('push_notification');
+  const choose = () => drawings.choose(pictureFile('north.png'), pictureFile('south.png'));
+  await recordedLate(app, backend, choose, ['ADD_COMMENT2']);
   expect(backend.sent('push_notification')).toHaveLength(1);
 });

@@ -56,7 +56,12 @@ export class RoriDrawings {
   ): Promise<void> {
     // One that is found to be stored later has its push triggered by itself, unless it is tried again before.
     let isLate = false;
-    const stored = (file: StoredFile) => this.postImage(lead, file, () => isLate && this.updatePush());
+    const whenStored = () => {
+      if (isLate) this.updatePush();
+      // One push is enough for the batch.
+      isLate = false;
+    };
+    const stored = (file: StoredFile) => this.postImage(lead, file, whenStored);
     const again = (unsent: File[]) => {
       isLate = false;
       return this.uploadFiles(lead, unsent, how);

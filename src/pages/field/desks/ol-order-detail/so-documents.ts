@@ -9,6 +9,7 @@ import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { appOf } from '@services/records/desks/ol-updates';
 import { Lookup } from '@services/requests/lookup';
+import { hasAnswered } from '@services/requests/send';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp, today } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
@@ -50,9 +51,12 @@ export class SoDocuments {
       fileLoc: ({ name }) => `${siteId}/${today()}/${stampedName(siteId, name)}`,
       stored: async ({ assetUrl, file }) => {
         const sms = this.notify(siteId, file);
-        // One that is only found to be stored later isn't tried again, so what its SMS has come to is looked at then.
-        let isLate = false;
-        const whenStored = () => isLate && this.toasts.tellUnlessNotified(this.notify(siteId, file));
+        // One that is only found to be stored later isn't tried again, so what its SMS has come to is looked at then. One
+        // without an answer can have gone out, so it is only told.
+        let [isLate, isRefused] = [false, false];
+        sms.catch((failure: unknown) => (isRefused = hasAnswered(failure)));
+        const whenStored = () =>
+          isLate && this.toasts.tellUnlessNotified(isRefused ? this.notify(siteId, file) : sms);
         await this.postDocument(assetUrl, whenStored).finally(() => (isLate = true));
         this.hasRecorded.set(true);
         void this.toasts.tellUnlessNotified(sms);

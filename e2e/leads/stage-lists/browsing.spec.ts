@@ -132,6 +132,22 @@ inBothForms((isPhone) => {
       await expect(list.rows).toHaveText(containing('Client 1110'));
     });
 
+  test('nothing is said to be missing while the search for it hangs', async ({ app, backend, list }) => {
+    onlyLeads(backend, 'DISPATCH', clients(120));
+    await app.signIn('SUPERVISOR');
+    await app.open('DispatchListPage');
+    const release = backend.holdNext('search');
+    await list.search('client 1110');
+    await backend.lastSent('search');
+    await app.pressBack();
+    await list.nextPage();
+    await backend.lastSent(LIST, 2);
+    await app.settle();
+    await expect(list.rows.first()).toBeVisible();
+    release();
+    await expect(list.rows).toHaveText(containing('Client 1110'));
+  });
+
   test('a search that fails shows no other leads, also when a heart has had it made again', async ({
     app,
     backend,
@@ -230,6 +246,19 @@ for (const [screen, CURRENT_STAGE, searched] of [
     await expect(list.row(wanted!.SITE_ID)).toBeVisible();
     await expect(list.rows).toHaveCount(1);
   });
+
+test('"Try again" searches for no fewer than three characters either', async ({ app, backend, list }) => {
+  const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
+  await app.signIn('SUPERVISOR');
+  backend.failNext('search', 'The service is busy');
+  await app.open('DispatchListPage');
+  await list.search(SITE_ID);
+  await expect(app.button('Try again')).toBeVisible();
+  await list.searchBox.fill(SITE_ID.slice(0, 2));
+  await app.button('Try again').click();
+  await expect(list.row(SITE_ID)).toBeVisible();
+  expect((await backend.lastSent('search', 2)).query).toMatchObject({ searchValue: SITE_ID });
+});
 
 test('each column sorts up and down in turn, also across an empty result', async ({ app, backend, list }) => {
   onlyLeads(backend, 'LEAD_CREATION', ['Flat 10', 'Flat 11', 'flat 9']);

@@ -8,6 +8,7 @@ import type { ApiResponse } from '@services/requests/replies';
 import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
 import { LEADS } from '@services/writes/changes';
 import { followWrites } from '@services/writes/follow';
+import { SHORTEST_SEARCH } from '../../ui/form/search-box.component';
 import { PagedRows } from './paged-rows';
 
 export const PAGE_SIZE = 50;
@@ -39,7 +40,8 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
         return { rows: rowsOf(options.row)(reply), total: Number(reply?.TOTAL_LEAD_COUNT ?? 0) };
       },
       triesAgain: () => {
-        if (this.search) this.search.text = this.searchText().trim();
+        const text = this.searchText().trim();
+        if (this.search && (!this.search.by || text.length >= SHORTEST_SEARCH)) this.search.text = text;
       },
     });
     followWrites(
@@ -96,6 +98,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     if (withLoader) this.isEmpty.set(false);
     const results = by(text).then((reply) => ({ rows: rowsOf(this.options.row)(reply) }));
     const reply = await this.replaceRows(results, withLoader);
+    if (reply !== 'superseded') this.more.set('possible');
     if (typeof reply !== 'string') this.leadListFilter = reply.rows;
   }
 
@@ -108,7 +111,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
 
   protected override arrived(loaded: Row[], how: 'replaced' | 'appended'): void {
     this.leadListFilter = how === 'appended' ? [...this.leadListFilter, ...loaded] : loaded;
-    if (this.search?.text) this.showMatches(this.search.text);
+    if (this.search?.text && !this.search.by) this.showMatches(this.search.text);
   }
 
   private showMatches(text: string): void {

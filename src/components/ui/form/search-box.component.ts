@@ -4,6 +4,9 @@ import { IconButtonComponent } from '../icon/icon-button.component';
 
 export const SEARCH_PLACEHOLDER = 'Search here..';
 
+/** So many characters a search by the service needs. */
+export const SHORTEST_SEARCH = 3;
+
 /** The search bar of a list. */
 @Component({
   selector: 'app-search-box',

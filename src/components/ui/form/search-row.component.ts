@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, model, output } from '@angular/core';
 import { Toasts } from '@services/feedback/toasts';
 import { IconComponent } from '../icon/icon.component';
-import { SEARCH_PLACEHOLDER, SearchBoxComponent } from './search-box.component';
+import { SEARCH_PLACEHOLDER, SearchBoxComponent, SHORTEST_SEARCH } from './search-box.component';
 
-/** A search that starts on request, and only from three characters on: a tap before that says so. Its content joins the row. */
+/** A search that starts on request, and not with fewer characters: a tap before that says so. Its content joins the row. */
 @Component({
   selector: 'app-search-row',
   imports: [IconComponent, SearchBoxComponent],
@@ -36,7 +36,7 @@ export class SearchRowComponent {
 
   private readonly toasts = inject(Toasts);
 
-  protected readonly canSearch = computed(() => this.text().trim().length >= 3);
+  protected readonly canSearch = computed(() => this.text().trim().length >= SHORTEST_SEARCH);
 
   protected handleKeyPress(): void {
     if (this.enterSearches()) this.search();

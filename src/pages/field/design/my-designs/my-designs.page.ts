@@ -6,7 +6,7 @@ import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/
 import { PagedDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
-import { SearchBoxComponent } from '@components/ui/form/search-box.component';
+import { SearchBoxComponent, SHORTEST_SEARCH } from '@components/ui/form/search-box.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { DesignProjects } from '@services/design-platform/design-projects';
@@ -74,7 +74,8 @@ export class MyDesignsPage implements OnInit {
     fetchPage: (page) => this.getDesignerProjectsList(page),
     whenRenewed: 'Please refresh site again.!!',
     triesAgain: () => {
-      if (this.searched) this.searched = this.searchText().trim();
+      const text = this.searchText();
+      if (this.searched && text.length >= SHORTEST_SEARCH) this.searched = text.trim();
     },
   });
 
@@ -108,7 +109,7 @@ export class MyDesignsPage implements OnInit {
 
   protected searchProject(): void {
     this.searchFlag.set(true);
-    if (this.searchText().length < 3)
+    if (this.searchText().length < SHORTEST_SEARCH)
       return void this.toasts.showToast('Please enter atleast 3 charcters.!!');
     this.searched = this.searchText().trim();
     void this.designs.restart();

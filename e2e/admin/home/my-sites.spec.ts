@@ -70,6 +70,7 @@ test('a search that failed is tried again with the text that stands in the box b
   await searchFor(app, 'Shalni');
   await app.answer('Not now', 'OK');
   await app.field('Customer Name').fill('Shalini');
+  await app.button('Search bar').click();
   await app.button('Try again').click();
   expect((await backend.lastSent('getSiteBySearch', 2)).body).toMatchObject({ CUSTOMER_NAME: 'shalini' });
 });

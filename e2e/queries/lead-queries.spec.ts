@@ -200,6 +200,24 @@ test('a retry goes on where it stopped, without asking again', async ({ app, bac
   expect(backend.store.comments.at(-1)?.COMMENT_DETAILS.ATTACHMENT_URL).toHaveLength(1);
 });
 
+test('a query is also asked about when it is sent while the window for pictures still closes', async ({
+  app,
+  backend,
+}) => {
+  const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });
+  await app.signIn('DESIGNER');
+  const thread = await openThread(app, 'orderlogging', { ...lead });
+  await thread.input.fill('It is the four-burner hob.');
+  await app.idle();
+  await app.button('Attach pictures').click();
+  const release = backend.holdNext('api/projects?isFinalized=1');
+  await app.button('Send').dispatchEvent('click');
+  await app.overlay.evaluate((popover) => (popover as unknown as { dismiss(): unknown }).dismiss());
+  release();
+  await app.answer(CONSENT, 'YES');
+  await app.answer(RAISED, 'OK');
+});
+
 test.describe('used badly', () => {
   async function openOrder(app: App, backend: Backend) {
     const lead = seedQueriedLead(backend.store, { CURRENT_STAGE: 'ORDER_LOGGING' });

@@ -54,9 +54,10 @@ export class HandOverConsent {
       lookupFailed = 'Unable to fetch errors in finalized design.Please try again later.!!',
     } = texts;
     // Asked over another step, the question would seem to be about that.
-    const askedFrom = this.overlays.opened.at(-1);
+    const openBefore = this.overlays.opened;
     const found = await this.loader.during(this.lookUp(lead), loading).catch(() => undefined);
-    if (this.overlays.opened.at(-1) !== askedFrom || !this.dialogs.mayGoOn(texts.question)) return undefined;
+    const isCovered = this.overlays.opened.some((overlay) => !openBefore.includes(overlay));
+    if (isCovered || !this.dialogs.mayGoOn(texts.question)) return undefined;
     if (!found?.errors) {
       this.toasts.showToast(found ? notFound : lookupFailed);
       return undefined;

@@ -251,6 +251,7 @@ test('a site closes for anybody, and without its people the SMS has failed', asy
   await expect(app.screen).not.toContainText('The steps of this site are with');
   await app.button('Queries').click();
   await app.expectScreen('QueriesPage');
+  await app.idle();
   await app.pressBack();
 
   backend.failNext('GET_ZIVAV_USER_DETAILS');

@@ -4,11 +4,7 @@ import { presentDay } from '@services/values/present-day';
 /** Takes the splash screen away once the first screen stands. */
 export async function showApp(): Promise<void> {
   if (!isPlatformNative) return;
-  const [{ StatusBar, Style }, { SplashScreen }] = await Promise.all([
-    import('@capacitor/status-bar'),
-    import('@capacitor/splash-screen'),
-  ]);
-  await StatusBar.setStyle({ style: Style.Light }).catch(() => undefined);
+  const { SplashScreen } = await import('@capacitor/splash-screen');
   await SplashScreen.hide();
 }
 

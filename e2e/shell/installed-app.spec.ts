@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { pictureFile, PictureList } from '../support/files.ts';
 import { installedOn } from '../support/phone.ts';
 import { expect, test } from '../support/test.ts';
 
@@ -26,6 +27,25 @@ for (const phone of ['android', 'ios'] as const) {
         DEVICE_TOKEN: 'push-token',
       });
       expect(await asked(page, /SplashScreen/)).toContain('SplashScreen.hide');
+    });
+
+    test('sends a photo in a size and a format that everybody can open', async ({ app, backend, page }) => {
+      const { buffer } = pictureFile('photo.png', 6000, 4000);
+      await page.route('**/photo.heic', (route) =>
+        route.fulfill({ body: buffer, contentType: 'image/heic' }),
+      );
+      await page.addInitScript(() => {
+        window.phone.answers['Camera.takePhoto'] = () => ({ webPath: '/photo.heic' });
+      });
+      await app.signIn('DESIGNER');
+      await app.openLead('LeadCaptureDetailPage', backend.addLead());
+      const list = new PictureList(app, 'Reference Images');
+      await app.button('Take a photo', list.card).click();
+      await expect(list.tile('-photo-').locator('img')).toHaveJSProperty('naturalWidth', 5016);
+      expect((await backend.lastSent('files')).body.fileData).toMatchObject({
+        name: 'photo.jpg',
+        type: 'image/jpeg',
+      });
     });
   });
 }

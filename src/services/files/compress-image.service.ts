@@ -21,13 +21,22 @@ export function stampedName(siteId: string, fileName: string, now = distinctMome
 @Injectable({ providedIn: 'root' })
 export class CompressImageService {
   /** Rejects when the file can't be read as a picture. */
-  async compress(file: File): Promise<File> {
+  compress(file: File): Promise<File> {
+    return this.redraw(file, shrunkSize, file.type || 'image/jpeg', qualityFor(file.size));
+  }
+
+  /** The picture upright, in the size that `fit` makes of its own. Rejects as `compress` does. */
+  async redraw(file: File, fit: typeof shrunkSize, type: string, quality: number): Promise<File> {
     const picture = await this.createImage(file);
-    const canvas = Object.assign(document.createElement('canvas'), shrunkSize(picture.width, picture.height));
-    canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
-    const bytes = await new Promise<Blob | null>((resolve) =>
-      canvas.toBlob(resolve, file.type || 'image/jpeg', qualityFor(file.size)),
-    );
+    const canvas = Object.assign(document.createElement('canvas'), fit(picture.width, picture.height));
+    const context = canvas.getContext('2d');
+    if (context && type === 'image/jpeg') {
+      // What is transparent would turn black.
+      context.fillStyle = 'white';
+      context.fillRect(0, 0, canvas.width, canvas.height);
+    }
+    context?.drawImage(picture, 0, 0, canvas.width, canvas.height);
+    const bytes = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, quality));
     if (!bytes) throw new Error('The picture could not be encoded');
     return new File([bytes], file.name, { type: bytes.type });
   }

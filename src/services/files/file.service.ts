@@ -1,5 +1,9 @@
 import { inject, Injectable } from '@angular/core';
+import { isPlatformNative } from '../device/platform';
+import { Loader } from '../feedback/loader';
 import { NewVersion } from '../feedback/new-version';
+import { Turns } from '../values/turns';
+import { CompressImageService } from './compress-image.service';
 import { plainNameOf } from './file-names';
 
 export interface PickedPicture {
@@ -35,10 +39,26 @@ const LIBRARY_SIZE = 600;
 
 const scaled = (quality: number, size?: number) => ({ quality, targetWidth: size, targetHeight: size });
 
+/** Pixels: an iPhone draws no larger canvas. */
+const LARGEST_AREA = 4096 ** 2;
+/** Bytes. A picture that is no larger gains nothing. */
+const SMALL = 100_000;
+const READABLE = ['image/jpeg', 'image/png'];
+const ENDINGS = { JPEG: '.jpg', PNG: '.png' };
+
+const within = (size: number) => (width: number, height: number) => {
+  const factor = Math.min(1, size / Math.max(width, height), Math.sqrt(LARGEST_AREA / (width * height)));
+  const side = (pixels: number) => Math.max(1, Math.trunc(pixels * factor));
+  return { width: side(width), height: side(height) };
+};
+
 /** The device's camera and photo library. In a browser both are its file chooser. */
 @Injectable({ providedIn: 'root' })
 export class FileService {
   private readonly newVersion = inject(NewVersion);
+  private readonly pictures = inject(CompressImageService);
+  private readonly loader = inject(Loader);
+  private readonly turns = new Turns();
 
   async takePhoto(how: PhotoOptions = {}): Promise<PickedPicture> {
     const { quality = QUALITY, size, format = 'JPEG', ...more } = how;
@@ -52,7 +72,7 @@ export class FileService {
         saveToGallery: true,
         webUseInput: true,
       };
-      return await this.resolveUrl((await Camera.takePhoto(options)).webPath);
+      return await this.fitted((await Camera.takePhoto(options)).webPath, how);
     } catch (error) {
       throw new PictureFailure('error_in_taking_photo', error);
     }
@@ -77,11 +97,30 @@ export class FileService {
       const { results } = await Camera.chooseFromGallery(options);
       // Older versions of Android and browsers don't heed the limit.
       const read = await Promise.allSettled(
-        results.slice(0, limit).map(({ webPath }) => this.resolveUrl(webPath)),
+        results.slice(0, limit).map(({ webPath }) => this.fitted(webPath, { quality, size })),
       );
       return read.flatMap((picture) => (picture.status === 'fulfilled' ? [picture.value] : []));
     } catch (error) {
       throw new PictureFailure('error_in_choosing_file', error);
+    }
+  }
+
+  /** The phones' plugin scales only a thumbnail. The picture itself has all its megabytes, or a format that few can read. */
+  private async fitted(link: string | undefined, how: PhotoOptions): Promise<PickedPicture> {
+    const picked = await this.resolveUrl(link);
+    const { quality = QUALITY, size = Infinity, format = 'JPEG' } = how;
+    const { name, type, size: bytes } = picked.file;
+    if (!isPlatformNative || (bytes <= SMALL && READABLE.includes(type))) return picked;
+    const drawing = () =>
+      this.pictures.redraw(picked.file, within(size), `image/${format.toLowerCase()}`, quality / 100);
+    try {
+      // One at a time, since each needs some hundred megabytes while it is drawn.
+      const drawn = await this.loader.during(this.turns.take(drawing));
+      const file = new File([drawn], name.replace(/(\.\w+)?$/, ENDINGS[format]), { type: drawn.type });
+      return { file, imgBlob: this.readFile(file) };
+    } catch (failure) {
+      console.warn('A picture goes as it was taken', failure);
+      return picked;
     }
   }
 

@@ -1,4 +1,9 @@
 import type { Page } from '@playwright/test';
+import { seedComment } from '../../backend/seed/comments.ts';
+import { leadWithPlans, openDesigns } from '../design/lead-designs.ts';
+import type { App } from '../support/app.ts';
+import type { Backend } from '../support/backend.ts';
+import { DesignCards } from '../support/design-cards.ts';
 import { pictureFile, PictureList } from '../support/files.ts';
 import { installedOn } from '../support/phone.ts';
 import { expect, test } from '../support/test.ts';
@@ -11,6 +16,23 @@ const asked = (page: Page, names: RegExp) =>
     (wanted) => window.phone.calls.map(({ name }) => name).filter((name) => wanted.test(name)),
     names,
   );
+
+const optionsOf = (page: Page, name: string) =>
+  page.evaluate(
+    (wanted) => window.phone.calls.filter((call) => call.name === wanted).map(({ options }) => options),
+    name,
+  );
+
+async function downloadNotes(app: App, backend: Backend): Promise<string> {
+  const lead = backend.addLead();
+  seedComment(backend.store, lead, { COMMENT_BODY: 'Prefers walnut' });
+  await app.signIn('DESIGNER');
+  await app.openLead('LeadCaptureDetailPage', lead);
+  await app.tab('Add Note').click();
+  await app.button('Download notes').click();
+  await app.expectToast('File downloaded successfully');
+  return `${lead.SITE_ID}_Discussion_Notes`;
+}
 
 for (const phone of ['android', 'ios'] as const) {
   test.describe(`installed on ${phone}`, () => {
@@ -47,5 +69,56 @@ for (const phone of ['android', 'ios'] as const) {
         type: 'image/jpeg',
       });
     });
+
+    test('saves a file and opens it', async ({ app, backend, page }) => {
+      const name = await downloadNotes(app, backend);
+      const path = phone === 'android' ? `Download/${name}.pdf` : `${name}.pdf`;
+      expect(await optionsOf(page, 'Filesystem.writeFile')).toMatchObject([{ path }]);
+      await expect
+        .poll(() => optionsOf(page, 'FileViewer.openDocumentFromLocalPath'))
+        .toEqual([{ path: `file:///${path}` }]);
+    });
   });
 }
+
+test.describe('on Android', () => {
+  test.beforeEach(({ page }) => page.addInitScript(installedOn('android')));
+
+  test('a file that an earlier installation has written is kept, and the new one saved beside it', async ({
+    app,
+    backend,
+    page,
+  }) => {
+    await page.addInitScript(() => {
+      window.phone.answers['Filesystem.writeFile'] = ({ path = '' }) => {
+        if (path.endsWith('_Notes.pdf'))
+          throw Object.assign(new Error('EACCES'), { code: 'OS-PLUG-FILE-0013' });
+        return { uri: `file:///${path}` };
+      };
+    });
+    const name = await downloadNotes(app, backend);
+    expect((await optionsOf(page, 'Filesystem.writeFile')).at(-1)?.path).toMatch(
+      new RegExp(`^Download/${name} \\d+\\.pdf$`),
+    );
+  });
+
+  test('a large file crosses to the phone in pieces', async ({ app, backend, page }) => {
+    const renders = new DesignCards(app);
+    await openDesigns(app, leadWithPlans(backend, 1));
+    await renders.press('Plan 1', 'View 2D elevation images and 3D renders');
+    await page.route('**/*dummy=*', (route) => route.fulfill({ body: Buffer.alloc(4_000_000) }));
+    await app.button('Download All', app.overlay).click();
+    await app.expectToast('File downloaded successfully');
+    const pieces = await page.evaluate(() =>
+      window.phone.calls.flatMap(({ name, options: { path, data } }) =>
+        name.startsWith('Filesystem.') && data ? [[name, path, atob(data as string).length]] : [],
+      ),
+    );
+    const path = expect.stringMatching(/^Download\/.*\.zip$/) as unknown;
+    expect(pieces).toEqual([
+      ['Filesystem.writeFile', path, 6_000_000],
+      ['Filesystem.appendFile', path, 6_000_000],
+      ['Filesystem.appendFile', path, expect.any(Number)],
+    ]);
+  });
+});

@@ -1,9 +1,16 @@
 import { Injectable } from '@angular/core';
 import { Capacitor } from '@capacitor/core';
+import { Turns } from '../values/turns';
 import { isIos } from './platform';
 
 // Asked before the plugin is imported: once loaded, it also offers a browser form that opens nothing.
 const hasFileViewer = Capacitor.isPluginAvailable('FileViewer');
+
+/** Bytes. The bridge to the phone's own code holds each text several times over. */
+const PIECE = 6_000_000;
+
+/** What a phone says when it couldn't write, though it may. */
+const WRITE_FAILED = 'OS-PLUG-FILE-0013';
 
 /** Long enough for a browser that first asks where to save. */
 const LINK_LIFETIME = 60_000;
@@ -31,18 +38,37 @@ async function downloadFolder() {
 /** The phone's file system and its file opener. */
 @Injectable({ providedIn: 'root' })
 export class DeviceFiles {
+  private readonly turns = new Turns();
+
   async getDownloadPath(): Promise<string> {
     const { Filesystem } = await import('@capacitor/filesystem');
     return (await Filesystem.getUri(await downloadFolder())).uri;
   }
 
   /** Writes into the download folder, in place of a file of that name, and gives the file's full path. */
-  async write(file: Blob, fileName: string): Promise<string> {
+  write(file: Blob, fileName: string): Promise<string> {
+    // The pieces of two files would mix.
+    return this.turns.take(() => this.writePieces(file, fileName));
+  }
+
+  private async writePieces(file: Blob, fileName: string): Promise<string> {
     const { Filesystem } = await import('@capacitor/filesystem');
     const { directory, path: folder } = await downloadFolder();
     // Names are made of the services' texts, which must not lead out of the folder.
-    const path = folder + fileName.replace(/[/\\]/g, '-');
-    return (await Filesystem.writeFile({ directory, path, data: await base64Of(file), recursive: true })).uri;
+    const named = (name: string) => ({ directory, path: folder + name.replace(/[/\\]/g, '-') });
+    const first = { data: await base64Of(file.slice(0, PIECE)), recursive: true };
+    let place = named(fileName);
+    const { uri } = await Filesystem.writeFile({ ...place, ...first }).catch(
+      (failure: { code?: unknown }) => {
+        if (failure.code !== WRITE_FAILED) throw failure;
+        // Android keeps the app from a file that it has written before it was installed anew.
+        place = named(fileName.replace(/(\.\w+)?$/, ` ${Date.now()}$1`));
+        return Filesystem.writeFile({ ...place, ...first });
+      },
+    );
+    for (let start = PIECE; start < file.size; start += PIECE)
+      await Filesystem.appendFile({ ...place, data: await base64Of(file.slice(start, start + PIECE)) });
+    return uri;
   }
 
   /** Opens a written file. The phone form in a browser has no opener, and gives the file as a download. */

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { seedComment } from '../../backend/seed/comments.ts';
+import { seedImageList } from '../../backend/seed/pictures.ts';
 import { leadWithPlans, openDesigns } from '../design/lead-designs.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
@@ -121,4 +122,19 @@ test.describe('on Android', () => {
       ['Filesystem.appendFile', path, expect.any(Number)],
     ]);
   });
+});
+
+test('on an iPhone stored files open in its browser', async ({ app, backend, page }) => {
+  await page.addInitScript(installedOn('ios'));
+  const lead = backend.addLead();
+  seedImageList(backend.store, lead, 'LEAD_CREATION', ['floor-plan']);
+  await app.signIn('DESIGNER');
+  await app.openLead('LeadCaptureDetailPage', lead);
+  await new PictureList(app, 'Reference Images').tile('floor-plan').click();
+  await page.evaluate(() => {
+    window.open = (...options) => (window.phone.calls.push({ name: 'open', options: { ...options } }), null);
+  });
+  await app.button('Download', app.overlay).click();
+  // Its web view would open no other window once the tap is over.
+  await expect.poll(() => optionsOf(page, 'open')).toMatchObject([{ 1: '_self' }]);
 });

@@ -35,8 +35,9 @@ export function followDay(): void {
   document.addEventListener('visibilitychange', renew);
 }
 
-/** Has the browser ask before a reload or a closed tab loses something. */
+/** Has the browser ask before a reload or a closed tab loses something. A phone would ask before each call, too. */
 export function warnBeforeUnload(losesSomething: () => boolean): void {
+  if (isPlatformNative) return;
   addEventListener('beforeunload', (event) => mayWarn && losesSomething() && event.preventDefault());
 }
 

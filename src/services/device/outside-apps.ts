@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { AppEvents } from '../events/app-events';
 import { environment } from '../settings/environment';
-import { isAndroid, isIos, isPlatformNative } from './platform';
+import { isIos, isPlatformNative } from './platform';
 
 /** What people put between the digits of a number; a pasted one can bring invisible marks too. */
 const SEPARATORS = /[\s().\p{Pd}\p{Cf}]/gu;
@@ -11,17 +11,18 @@ const SEPARATORS = /[\s().\p{Pd}\p{Cf}]/gu;
 export class OutsideApps {
   private readonly events = inject(AppEvents);
 
-  /** A page may open a window for some five seconds after a tap. Only the installed Android app always may. */
+  /** A page may open a window for some five seconds after a tap. Only the installed app always may. */
   mayOpenWindow(): boolean {
     // Older browsers don't tell.
-    return isAndroid || (navigator as Partial<Navigator>).userActivation?.isActive !== false;
+    return isPlatformNative || (navigator as Partial<Navigator>).userActivation?.isActive !== false;
   }
 
   /** Links come from the services, so only web addresses are followed. */
   openInBrowser(link: string): void {
     if (!/^https?:\/\//i.test(link.trim())) return;
-    // The installed app's web view hands foreign addresses to the system browser.
-    window.open(link, '_blank', 'noopener');
+    // The installed app's web view hands foreign addresses to the system browser, and stays. An iPhone's opens a new
+    // window only straight after a tap.
+    window.open(link, isIos ? '_self' : '_blank', 'noopener');
   }
 
   /** Anybody may have typed the number, and a code such as "*21*…#" would forward all calls of this phone. */

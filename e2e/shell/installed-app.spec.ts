@@ -85,6 +85,23 @@ for (const phone of ['android', 'ios'] as const) {
 test.describe('on Android', () => {
   test.beforeEach(({ page }) => page.addInitScript(installedOn('android')));
 
+  test('asks for the notifications once the place has been answered, but has the token before', async ({
+    app,
+    page,
+  }) => {
+    await page.addInitScript(() => {
+      window.phone.answers['Geolocation.getCurrentPosition'] = () =>
+        new Promise((answer) => setTimeout(answer, 1000, { coords: { latitude: 18.5, longitude: 73.8 } }));
+    });
+    await app.start();
+    await expect.poll(() => asked(page, /requestPermissions/)).toHaveLength(1);
+    expect(await asked(page, /getToken|Geolocation|requestPermissions/)).toEqual([
+      'Geolocation.getCurrentPosition',
+      'FirebaseMessaging.getToken',
+      'FirebaseMessaging.requestPermissions',
+    ]);
+  });
+
   test('a file that an earlier installation has written is kept, and the new one saved beside it', async ({
     app,
     backend,

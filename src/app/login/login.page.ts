@@ -50,8 +50,7 @@ export class LoginPage {
     onBack(() => this.exitApp());
     onScreenEnter(() => this.hidePassword());
     void this.getNow();
-    if (!isIos) void this.takePosition();
-    void this.setPush();
+    void this.setPush(isIos ? undefined : this.takePosition());
   }
 
   protected async firstLogin(): Promise<void> {
@@ -124,9 +123,9 @@ export class LoginPage {
     if (found) await this.storage.set({ GEOLOCATION: this.position.location });
   }
 
-  private async setPush(): Promise<void> {
+  private async setPush(otherQuestion?: Promise<void>): Promise<void> {
     const { PushMessages } = await untilLoaded(() => import('../push/push-messages'));
-    await this.injector.get(PushMessages).register();
+    await this.injector.get(PushMessages).register(otherQuestion);
   }
 
   private async exitApp(): Promise<void> {

@@ -66,9 +66,9 @@ export class PushMessages {
   }
 
   /** Asks for the device's token. Without one the app works all the same. */
-  async register(): Promise<void> {
+  async register(otherQuestion?: Promise<void>): Promise<void> {
     try {
-      await (await this.channel).requestToken();
+      await (await this.channel).requestToken(otherQuestion);
     } catch (error) {
       console.warn(isIos ? 'ERROR: getting notification token' : 'Error with Push plugin', error);
     }

@@ -16,7 +16,8 @@ interface PushListener {
 }
 
 interface PushChannel {
-  requestToken(): Promise<void>;
+  /** Asks whether messages may be shown, once the person has answered the `otherQuestion`. */
+  requestToken(otherQuestion?: Promise<void>): Promise<void>;
 }
 
 export function openPushChannel(listener: PushListener): Promise<PushChannel> {
@@ -70,12 +71,17 @@ async function phoneChannel(listener: PushListener): Promise<PushChannel> {
   await messaging.addListener('notificationActionPerformed', (event) => deliver(event, true));
   // Android shows no banner while the app is in front.
   if (!isIos) await messaging.addListener('notificationReceived', (event) => deliver(event, false));
+  // A refusal only silences the banners; the token is wanted all the same.
+  const askForBanners = async () => {
+    if ((await messaging.checkPermissions()).receive !== 'granted') await messaging.requestPermissions();
+  };
   return {
-    async requestToken() {
+    async requestToken(otherQuestion) {
       if (!isIos && !environment.pushSenderID) return;
-      // A refusal only silences the banners; the token is still wanted.
-      if ((await messaging.checkPermissions()).receive !== 'granted') await messaging.requestPermissions();
+      if (isIos) await askForBanners();
       listener.token((await messaging.getToken()).token);
+      // Android drops a question that comes while another one is open.
+      if (!isIos) await otherQuestion?.then(askForBanners);
     },
   };
 }

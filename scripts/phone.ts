@@ -1,6 +1,7 @@
 // Generates or updates the Android and iOS projects. They aren't committed, so all that they need is added here.
 import './build.ts';
 import { cpSync, existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { runInNewContext } from 'node:vm';
 import { run } from './run.ts';
 
 /** Puts each entry before the file's last `anchor`, unless the file already has the entry's key. */
@@ -29,10 +30,18 @@ const ANDROID_PUSH = {
   default_notification_color: '@color/push_icon',
 };
 
+const ANDROID_START = {
+  'google.message_id': `        // Android hands over the message that has launched the app again when somebody comes back to it later.
+        boolean isReturn = (getIntent().getFlags() & android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
+        if (savedInstanceState != null || isReturn) getIntent().removeExtra("google.message_id");`,
+};
+
 const LOCATION_USE = 'Zivav records where a site is and shows the route to it.';
 
 const IOS_INFO = {
   NSCameraUsageDescription: '<string>Zivav takes pictures of the site and of documents.</string>',
+  // The file chooser offers to film, and an app without this text would be ended for it.
+  NSMicrophoneUsageDescription: '<string>Zivav records sound with the videos that you take.</string>',
   NSPhotoLibraryUsageDescription: '<string>Zivav attaches the pictures that you choose to a lead.</string>',
   NSPhotoLibraryAddUsageDescription:
     '<string>Zivav keeps the pictures that you take, also those that could not be sent.</string>',
@@ -42,6 +51,8 @@ const IOS_INFO = {
   UIFileSharingEnabled: '<true/>',
   LSSupportsOpeningDocumentsInPlace: '<true/>',
   UIBackgroundModes: '<array><string>remote-notification</string></array>',
+  // The app has no dark form, and the clock must show on its white header.
+  UIUserInterfaceStyle: '<string>Light</string>',
 };
 
 const IOS_PUSH = {
@@ -64,6 +75,11 @@ const complete: Record<string, (() => void) | undefined> = {
       `        <meta-data android:name="com.google.firebase.messaging.${name}" android:resource="${resource}" />`;
     addTo(manifest, '</manifest>', mapValues(ANDROID_PERMISSIONS, permission));
     addTo(manifest, '    </application>', mapValues(ANDROID_PUSH, pushSetting));
+    addTo(
+      'android/app/src/main/java/com/zivav/app/MainActivity.java',
+      '        super.onCreate',
+      ANDROID_START,
+    );
     cpSync('phone/android/res', 'android/app/src/main/res', { recursive: true });
   },
   ios() {
@@ -73,8 +89,25 @@ const complete: Record<string, (() => void) | undefined> = {
       mapValues(IOS_INFO, (key, value) => `\t<key>${key}</key>\n\t${value}`),
     );
     addTo('ios/App/App/AppDelegate.swift', '}', IOS_PUSH);
+    // The oldest version whose web view knows all that the build is made of.
+    const project = 'ios/App/App.xcodeproj/project.pbxproj';
+    const text = readFileSync(project, 'utf8');
+    writeFileSync(project, text.replace(/(?<=IPHONEOS_DEPLOYMENT_TARGET = )[\d.]+/g, '17.0'));
   },
 };
+
+/** The addresses that an installed app has by default lead back into the app itself. */
+async function namesOfUnsetAddresses(): Promise<string[]> {
+  const page = { window: {}, location: new URL('https://localhost') };
+  runInNewContext(readFileSync('public/settings.js', 'utf8'), page);
+  Object.assign(globalThis, page);
+  const { environment } = await import('../src/services/settings/environment.ts');
+  // Phones hear their push messages in another way, and have the logo.
+  const { browserPushServiceURL, zivavLogoURL, ...addresses } = environment;
+  return Object.entries(addresses).flatMap(([name, value]) =>
+    /\blocalhost\b/.test(`${value}`) ? [name] : [],
+  );
+}
 
 const asked = process.argv.slice(2);
 for (const platform of asked.length ? asked : Object.keys(complete)) {
@@ -83,3 +116,7 @@ for (const platform of asked.length ? asked : Object.keys(complete)) {
   run(`cap ${existsSync(platform) ? 'sync' : 'add'} ${platform}`);
   finish();
 }
+
+const unset = await namesOfUnsetAddresses();
+if (unset.length)
+  console.warn(`\nThe installed app lacks these addresses of public/settings.js: ${unset.join(', ')}.`);

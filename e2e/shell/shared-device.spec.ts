@@ -24,6 +24,16 @@ test('the eye shows what was typed, never the remembered password', async ({ app
   await password.press('x');
   await expect(password).toHaveValue('x');
 
+  // Safari drops a change to a field that is emptied under it.
+  await app.page.reload();
+  await expect(password).toHaveValue(PASSWORD);
+  const init = { data: 'y', cancelable: true };
+  await password.evaluate(
+    (field, change) => field.dispatchEvent(new InputEvent('beforeinput', change)),
+    init,
+  );
+  await expect(password).toHaveValue('y');
+
   await app.page.reload();
   await expect(password).toHaveValue(PASSWORD);
   await app.button('Login').click();

@@ -73,11 +73,14 @@ export class LoginPage {
   }
 
   /** Before the first change, so that no part of the remembered password mixes with what is typed. */
-  protected dropRemembered(field: HTMLInputElement): void {
+  protected dropRemembered(field: HTMLInputElement, change?: InputEvent): void {
     if (!this.isRemembered) return;
     this.isRemembered = false;
-    field.value = '';
-    this.password.set('');
+    // Safari drops a change whose field is emptied under it, so it is made here.
+    const typed = change?.cancelable && change.data;
+    change?.preventDefault();
+    field.value = typed ? typed.slice(0, field.maxLength) : '';
+    this.password.set(field.value);
   }
 
   /** While the password is typed, the screen of the last user is on its way, or those that most people get. */

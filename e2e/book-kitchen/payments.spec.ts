@@ -193,14 +193,21 @@ test('a receipt that took its time is offered for a tap of its own, and a missin
   await expect(generate).toBeVisible();
   await app.idle();
 
+  const expectOffer = async () => {
+    await generate.click();
+    await expect(app.dialog).toContainText('Your file is ready');
+    expect(await linkOpenedBy(app.button('Open', app.dialog))).toContain('70_PAYMENT');
+    await expect(app.dialog).toHaveCount(0);
+  };
+  // Safari opens no window after a reply.
+  await app.page.evaluate(() => void (window.open = () => null));
+  await expectOffer();
+
   // As some five seconds after the tap. Whatever a test asks of the page counts as a tap.
   await app.page.evaluate(() =>
     Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } }),
   );
-  await generate.click();
-  await expect(app.dialog).toContainText('Your file is ready');
-  expect(await linkOpenedBy(app.button('Open', app.dialog))).toContain('70_PAYMENT');
-  await expect(app.dialog).toHaveCount(0);
+  await expectOffer();
 
   backend.answerNext('pdf_receipt', { SUCCESS: '1', USER_DATA: '' });
   await generate.click();

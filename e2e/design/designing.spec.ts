@@ -8,7 +8,7 @@ const CREATE = 'POST api/projects';
 const CHOICES = 'zivav_dropdown?categoryType=QUOTATION_DROPDOWN';
 const PDF = 'quotation/zivav/pdf';
 
-test.beforeEach(({ page }) => page.addInitScript(() => (window.open = () => null)));
+test.beforeEach(({ page }) => page.addInitScript(() => (window.open = () => window)));
 
 test('from the design list to a design drawn from scratch', async ({ app, backend, list }) => {
   const lead = leadWithPlans(backend, 0);

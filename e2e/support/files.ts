@@ -26,7 +26,7 @@ export async function chooseFiles(button: Locator, ...files: TestFile[]): Promis
 /** Presses a button that hands a link to the system browser, and gives that link. */
 export async function linkOpenedBy(button: Locator): Promise<string> {
   const opening = await button.page().evaluateHandle(() => ({
-    link: new Promise<string>((resolve) => (window.open = (link) => (resolve(String(link)), null))),
+    link: new Promise<string>((resolve) => (window.open = (link) => (resolve(String(link)), window))),
   }));
   await button.click();
   return opening.evaluate(({ link }) => link);

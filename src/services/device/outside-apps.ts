@@ -17,12 +17,16 @@ export class OutsideApps {
     return isPlatformNative || (navigator as Partial<Navigator>).userActivation?.isActive !== false;
   }
 
-  /** Links come from the services, so only web addresses are followed. */
-  openInBrowser(link: string): void {
-    if (!/^https?:\/\//i.test(link.trim())) return;
+  /** Links come from the services, so only web addresses are followed. False when the browser opens no window. */
+  openInBrowser(link: string): boolean {
+    if (!/^https?:\/\//i.test(link.trim())) return true;
     // The installed app's web view hands foreign addresses to the system browser, and stays. An iPhone's opens a new
     // window only straight after a tap.
-    window.open(link, isIos ? '_self' : '_blank', 'noopener');
+    const opened = window.open(link, isIos ? '_self' : '_blank', isPlatformNative ? 'noopener' : '');
+    if (isPlatformNative) return true;
+    // In a browser "noopener" would hide whether there is a window.
+    if (opened) opened.opener = null;
+    return !!opened;
   }
 
   /** Anybody may have typed the number, and a code such as "*21*…#" would forward all calls of this phone. */

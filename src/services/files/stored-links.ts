@@ -55,13 +55,11 @@ export class StoredLinks {
   /** As `openFile`, for an address that is taken as it stands. */
   async openAddress(address: string): Promise<boolean> {
     const open = () => this.outside.openInBrowser(address);
-    if (!this.outside.mayOpenWindow()) {
-      const buttons = [{ text: 'Close' }, { text: 'Open', result: true, handler: open }];
-      const title = 'Your file is ready';
-      return !!(await this.dialogs.open({ title, message: fileNameOf(address), buttons, isOffer: true }));
-    }
-    open();
-    return true;
+    // Safari opens a window only straight after a tap, whatever it tells.
+    if (this.outside.mayOpenWindow() && open()) return true;
+    const buttons = [{ text: 'Close' }, { text: 'Open', result: true, handler: () => void open() }];
+    const title = 'Your file is ready';
+    return !!(await this.dialogs.open({ title, message: fileNameOf(address), buttons, isOffer: true }));
   }
 }
 

@@ -15,7 +15,7 @@ function open<Data>(app: TestApp, viewer: Type<{ data: InputSignal<Data> }>, dat
 describe("the desks' viewer", () => {
   it('shows and downloads a picture under its stored name, and deletes nothing', async () => {
     const app = await TestApp.signedIn();
-    const openInBrowser = vi.spyOn(app.get(OutsideApps), 'openInBrowser').mockReturnValue();
+    const openInBrowser = vi.spyOn(app.get(OutsideApps), 'openInBrowser').mockReturnValue(true);
     const imgData = 'https://files.example/site%20plan.jpg?apikey=a/b';
     void open(app, WebImageViewerComponent, { imgData, selectedImgIndex: 2, totalImgIndex: 5 });
 

@@ -27,7 +27,7 @@ const CHOICES: QuotationInputResult = {
 async function start(designation = 'DESIGNER', fields: Partial<LeadInfo> = {}) {
   const app = await TestApp.signedIn(designation);
   const { lead, project } = app.addDesign({ isFinalized: true }, fields);
-  const opened = vi.spyOn(window, 'open').mockReturnValue(null);
+  const opened = vi.spyOn(window, 'open').mockReturnValue(window);
   vi.spyOn(console, 'log').mockReturnValue();
   const basis = { lead, designedBy: 'Ananya', choices: CHOICES };
   const generate = (renders: ProjectMediaItem[] = [], isFullHome = false) =>

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { expect, test } from '../support/test.ts';
 
 test('the stack keeps the login, the first screen and the last six', async ({ app }) => {
@@ -77,5 +78,28 @@ test.describe('after the sign-in', () => {
     };
     await expect.poll(passMinute, { timeout: 30_000 }).toBe(true);
     await app.page.unrouteAll({ behavior: 'ignoreErrors' });
+  });
+
+  test('while the line is down only the first few are asked for, and the others later', async ({
+    app,
+    backend,
+  }) => {
+    const { USERNAME, password } = backend.user('DESIGNER');
+    const answerFigures = backend.holdNext('zivav_dashboard');
+    await app.start();
+    await app.submitLogin(USERNAME, password);
+    await backend.lastSent('zivav_dashboard');
+    const lost: string[] = [];
+    const lose = (route: Route) => (lost.push(route.request().url()), route.abort());
+    await app.page.route('**/chunk-*', lose);
+    await app.page.route(`${backend.url}/`, lose);
+    answerFigures();
+    await expect.poll(() => lost).toContain(`${backend.url}/`);
+    expect(lost.length).toBeLessThan(6);
+
+    let later = 0;
+    app.page.on('request', (request) => (later += Number(request.url().includes('/chunk-'))));
+    await app.page.unrouteAll();
+    await expect.poll(() => later, { timeout: 30_000 }).toBeGreaterThan(20);
   });
 });

@@ -3,7 +3,7 @@ import { isPlatformNative } from '@services/device/platform';
 import { type ScreenName, SCREENS } from '@services/navigation/navigation';
 import type { ViewLoader } from '@services/navigation/views';
 import type { RoleAccessData } from '@services/session/sign-in';
-import { endOf } from '@services/values/until-loaded';
+import { endOf, untilLoaded } from '@services/values/until-loaded';
 import { popovers } from './popovers';
 import { quietMoment } from './quiet-moment';
 import { Rehearsal } from './rehearsal';
@@ -69,8 +69,17 @@ export class Prefetch {
   private async download(parts: readonly (() => Promise<unknown>)[]): Promise<void> {
     for (let start = 0; start < parts.length; start += BATCH) {
       await this.whenQuiet();
-      // One that fails is asked for again when it is opened.
-      await endOf(Promise.allSettled(parts.slice(start, start + BATCH).map(async (load) => load())));
+      let isCut = true;
+      const batch = parts.slice(start, start + BATCH).map(async (load) => load());
+      await endOf(Promise.all(batch).then(() => (isCut = false)));
+      // One that fails is asked for again when it is opened, but not by Firefox. So the others wait for the server.
+      if (isCut) await untilLoaded(reachServer);
     }
   }
+}
+
+async function reachServer(): Promise<void> {
+  const options: RequestInit = { cache: 'no-store', signal: AbortSignal.timeout(5000) };
+  const { status } = await fetch(document.baseURI, options);
+  if (status >= 500) throw new Error(`The server answers ${status}`);
 }

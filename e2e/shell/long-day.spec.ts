@@ -251,3 +251,11 @@ test('a new version of the app is told to whoever needs a part of the old one', 
   await app.button('Reload', app.dialog).click();
   await app.expectScreen('LoginPage');
 });
+
+test('a part of the app that Firefox has given up comes with a reload', async ({ app }) => {
+  await app.signIn('MANAGER_OPERATIONS');
+  const body = "throw new TypeError('error loading dynamically imported module')";
+  await app.page.route('**/chunk-*', (route) => route.fulfill({ contentType: 'text/javascript', body }));
+  await app.button('Download Current Page As Excel').click();
+  await app.answer('A part of the app could not be loaded. Please reload the page', 'Later');
+});

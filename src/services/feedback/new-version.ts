@@ -2,8 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { Dialogs } from './dialogs';
 import { Toasts } from './toasts';
 
-const RELOAD =
-  'There is a new version of the app. Please reload the page to go on. Save what you have typed first.';
+const RELOAD = 'Please reload the page to go on. Save what you have typed first.';
 
 /**
  * Much of the app comes only when it is first used. In a window that has been open for long, the server may have another
@@ -15,15 +14,17 @@ export class NewVersion {
   private readonly toasts = inject(Toasts);
 
   /** Tells why something could not be loaded or made: that a reload is needed, or else the `reason`. */
-  async tellOr(reason: string): Promise<void> {
-    if (!(await isOutdated())) return this.toasts.showToast(reason);
+  async tellOr(reason: string, failure: unknown): Promise<void> {
+    const cause = await whyReload(failure);
+    if (!cause) return this.toasts.showToast(reason);
     const buttons = [{ text: 'Later' }, { text: 'Reload', result: true }];
-    void this.dialogs.open({ message: RELOAD, buttons }).then((isMeant) => isMeant && location.reload());
+    const message = `${cause} ${RELOAD}`;
+    void this.dialogs.open({ message, buttons }).then((isMeant) => isMeant && location.reload());
   }
 }
 
-/** Whether the server's start page names another script than this window has started with. */
-async function isOutdated(): Promise<boolean> {
+/** Gives nothing where a reload would not help. */
+async function whyReload(failure: unknown): Promise<string | undefined> {
   const scripts = [...document.scripts].map(({ src }) => src.slice(src.lastIndexOf('/') + 1));
   const own = scripts.find((name) => name.startsWith('main'));
   const options: RequestInit = { cache: 'no-store', signal: AbortSignal.timeout(5000) };
@@ -31,5 +32,10 @@ async function isOutdated(): Promise<boolean> {
     (reply) => reply.text(),
     () => '',
   );
-  return !!own && page.includes('<app-root') && !page.includes(own);
+  if (!own || !page.includes('<app-root')) return undefined;
+  // The server's start page names another script than this window has started with.
+  if (!page.includes(own)) return 'There is a new version of the app.';
+  // Firefox, in these words, never asks again for what it could not get.
+  const isGivenUp = String(failure).includes('error loading dynamically imported module');
+  return isGivenUp ? 'A part of the app could not be loaded.' : undefined;
 }

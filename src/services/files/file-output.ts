@@ -100,7 +100,7 @@ export class FileOutput {
       async (error: unknown) => {
         console.error(`The ${extension} file could not be made`, error);
         this.finish();
-        await this.newVersion.tellOr(failureText);
+        await this.newVersion.tellOr(failureText, error);
         return false;
       },
     );

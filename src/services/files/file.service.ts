@@ -126,7 +126,7 @@ export class FileService {
 
   private plugin() {
     return import('@capacitor/camera').catch(async (failure: unknown) => {
-      await this.newVersion.tellOr('The camera could not be loaded. Please check your connection.');
+      await this.newVersion.tellOr('The camera could not be loaded. Please check your connection.', failure);
       throw failure;
     });
   }

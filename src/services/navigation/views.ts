@@ -30,7 +30,7 @@ export function viewLoader(token: InjectionToken<Record<string, ViewLoader>>) {
     if (!load) throw new Error(`No screen or popover is called ${name}`);
     return load().catch(async (failure: unknown) => {
       console.warn(`${name} could not be loaded`, failure);
-      await newVersion.tellOr('This screen could not be loaded. Please check your connection.');
+      await newVersion.tellOr('This screen could not be loaded. Please check your connection.', failure);
       return undefined;
     });
   };

@@ -21,7 +21,10 @@ inBothForms(() => {
 
     await choose(app, 'Would you like a wardrobe as well?', 'Yes');
     await app.field('Is it a new property or a renovation?').selectOption('Renovation');
-    await app.field('Within how many days should it be delivered?').click();
+    const days = app.field('Within how many days should it be delivered?');
+    await days.click();
+    // Into what the first click has selected, as any click is to Safari.
+    await days.click();
     await app.page.keyboard.type('4x5');
     await app.button('Next').click();
     await app.answer('All values are mandatory for Kitchen Info !!!', 'OK');

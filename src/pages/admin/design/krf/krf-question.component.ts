@@ -56,4 +56,9 @@ export class KrfQuestionComponent {
   protected selectZero(box: HTMLInputElement): void {
     if (box.value === '0') box.select();
   }
+
+  /** Safari ends a click into a selection by taking that back. */
+  protected keepZero(press: MouseEvent, box: HTMLInputElement): void {
+    if (box.value === '0') press.preventDefault();
+  }
 }

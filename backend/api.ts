@@ -75,7 +75,8 @@ export function createApi(store: Store, traffic: Traffic): Hono {
     return response;
   };
 
-  const api = new Hono().use(cors({ allowHeaders: ALLOWED_HEADERS }));
+  // Chrome remembers it for two hours at most.
+  const api = new Hono().use(cors({ allowHeaders: ALLOWED_HEADERS, maxAge: 7200 }));
   for (const [operation, handler] of operations) {
     const [method = '', path = ''] = operation.split(' ');
     api.on(method, path, serve(handler));

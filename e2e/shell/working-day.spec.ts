@@ -91,7 +91,12 @@ test.describe('after the sign-in', () => {
     await backend.lastSent('zivav_dashboard');
     const lost: string[] = [];
     const lose = (route: Route) => (lost.push(route.request().url()), route.abort());
-    await app.page.route('**/chunk-*', lose);
+    // Only screens are lost: what fetches them ahead may itself still be on its way.
+    await app.page.route('**/chunk-*', async (route) => {
+      const response = await route.fetch();
+      if (/selectors:\[\[.page-/.test(await response.text())) await lose(route);
+      else await route.fulfill({ response });
+    });
     await app.page.route(`${backend.url}/`, lose);
     answerFigures();
     await expect.poll(() => lost).toContain(`${backend.url}/`);
@@ -99,7 +104,7 @@ test.describe('after the sign-in', () => {
 
     let later = 0;
     app.page.on('request', (request) => (later += Number(request.url().includes('/chunk-'))));
-    await app.page.unrouteAll();
+    await app.page.unrouteAll({ behavior: 'ignoreErrors' });
     await expect.poll(() => later, { timeout: 30_000 }).toBeGreaterThan(20);
   });
 });

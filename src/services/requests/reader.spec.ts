@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { answerOf, noneIfNotFound, rowsOf } from './answers';
+import { answerOf, answerOrNone, rowsOf } from './answers';
 import { day } from './day-reader';
 import {
   amount,
@@ -16,7 +16,7 @@ import {
   record,
   text,
 } from './reader';
-import { accepted } from './replies';
+import { RequestFailure } from './send';
 
 const note = record({
   TITLE: text,
@@ -127,16 +127,29 @@ describe('a reply', () => {
     else expect(gate).toThrow('Request failed');
   });
 
+  const refusedWith = (USER_DATA: unknown) => ({ SUCCESS: 0, USER_DATA });
   it.each([
-    ['NO DATA FOUND', true],
-    ['No record found', true],
-    ['No payment details found.', true],
-    ['No Data', true],
-    ['Locked', false],
-    ['No connection to the data store', false],
-    ['', false],
-  ])('the refusal "%s" is none to a step: %s', async (USER_DATA, isNone) => {
-    const look = Promise.resolve({ SUCCESS: 0, USER_DATA }).then(accepted).catch(noneIfNotFound);
+    ...['NO DATA FOUND', 'NO_DATA_FOUND', 'No record found', 'No payment details found.', 'No Data'],
+    ...['Data not found', []],
+  ])('that refuses with %j finds none, whatever its status', async (reason) => {
+    const reply = refusedWith(reason);
+    expect(await answerOrNone(list(note), Promise.resolve(reply))).toEqual([]);
+    const badRequest = Promise.reject(new RequestFailure(400, 'Bad Request', reply));
+    expect(await answerOrNone(list(note), badRequest)).toEqual([]);
+  });
+
+  it.each([
+    [{ SUCCESS: 1, USER_DATA: '' }, true],
+    [{ SUCCESS: 1, USER_DATA: null }, true],
+    [{ SUCCESS: 1 }, false],
+    [refusedWith('Locked'), false],
+    [refusedWith('No connection to the data store'), false],
+    [refusedWith('Service not available'), false],
+    [refusedWith('No such user exist'), false],
+    [refusedWith(''), false],
+    [null, false],
+  ])('of a lookup, %j, finds none: %s', async (reply, isNone) => {
+    const look = answerOrNone(list(note), Promise.resolve(reply));
     if (isNone) expect(await look).toEqual([]);
     else await expect(look).rejects.toThrow();
   });

@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
 import { foundPayments } from '../../records/book-kitchen/payment-details';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { ErrorPanel } from '../requests/error-panel';
 import {
@@ -38,9 +37,14 @@ export class PaymentDetails {
 
   /** The matching records, oldest first: `find(site, { PAYMENT_VALUE: '30%', REMARKS: '' })`. */
   find(site: SiteRecord, filter: PaymentFilter, look?: PaymentLook): Promise<AdminPayment[]> {
-    const options = { loader: 'Getting Details...', ...NEEDS, ...look };
-    const query = this.request(this.api.GetPaymentDetails, emptyPayment(site, filter), options);
-    return this.told(query.then(answerOf(foundPayments)).catch(noneIfNotFound), look);
+    const options = {
+      loader: 'Getting Details...',
+      ...NEEDS,
+      ...look,
+      mayBeNone: true,
+      answer: foundPayments,
+    };
+    return this.told(this.request(this.api.GetPaymentDetails, emptyPayment(site, filter), options), look);
   }
 
   /** Stores a `paymentRecord`. */

@@ -80,6 +80,7 @@ export class ReadinessForms {
     const master = await this.request(this.api.getSiteReadinessMaster, query, {
       loader: 'Fetching Site Readiness Master...',
       failure: 'Site Readiness Master fetching failed !',
+      mayBeNone: true,
       answer: list(form),
     });
     const own = master.find((row) => row.PROJECT_TYPE.toUpperCase() === PROJECT_TYPE);

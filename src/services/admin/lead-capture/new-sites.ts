@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { GetCreatedLeadsProvider } from '../../requests/older/small-providers';
-import { noneIfNotFound } from '../../requests/answers';
 import { holds, list } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
 import { LEADS } from '../../writes/changes';
@@ -76,6 +75,6 @@ export class NewSites {
   /** The sites of the customer with this number. */
   of(mobile: string): Promise<SiteRecord[]> {
     const query = siteSearch(this.user.USERID(), 'MOBILE_NUMBER_PRIMARY', mobile);
-    return this.request(this.lookups.searchSiteNow, query, { answer: list(site) }).catch(noneIfNotFound);
+    return this.request(this.lookups.searchSiteNow, query, { mayBeNone: true, answer: list(site) });
   }
 }

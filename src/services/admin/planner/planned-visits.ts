@@ -64,7 +64,11 @@ export class PlannedVisits {
   /** The sites of one stage, or of several joined by ",", each with its carpenter and its done visits. */
   getSiteForVisits(stages: string, options = SITES_LOOK): Promise<SiteRecord[]> {
     const query = siteQuery.ofStage(this.user.USERID(), stages);
-    return this.request(this.api.getSiteForVisits, query, { ...options, answer: list(site) });
+    return this.request(this.api.getSiteForVisits, query, {
+      ...options,
+      mayBeNone: true,
+      answer: list(site),
+    });
   }
 
   /**
@@ -82,15 +86,15 @@ export class PlannedVisits {
       if (isPlanned) await ask(PLANNED_ALREADY);
     };
     const find = async () => {
-      const stored = await this.read(visitQuery(kind, { siteId: SITE_ID }), { mayBeNone: true });
+      const stored = await this.read(visitQuery(kind, { siteId: SITE_ID }));
       return stored.some((row) => isStoredAs(row, plan));
     };
     const write = { kind, operation, record: plan, before, find, lists: [VISITS] };
     await this.store(SITE_ID, write, { loader, needs: 'OK and SUCCESS' });
   }
 
-  private read(query: object, look?: RequestOptions): Promise<VisitPlanRow[]> {
-    const options = { ...look, needs: 'OK and SUCCESS', answer: list(visit) } as const;
+  private read(query: object, look?: RequestLook): Promise<VisitPlanRow[]> {
+    const options = { ...look, needs: 'OK and SUCCESS', mayBeNone: true, answer: list(visit) } as const;
     return this.request(this.api.GetSiteVisits, query, options);
   }
 }

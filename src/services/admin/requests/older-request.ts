@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { siteAmong } from '../../feedback/open-view';
 import { AlreadyTold } from '../../feedback/toasts';
-import { answerOf, noneIfNotFound, payloadOf } from '../../requests/answers';
+import { answerOf, answerOrNone, payloadOf } from '../../requests/answers';
 import { Credentials } from '../../requests/credentials';
 import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
 import type { Kind } from '../../requests/reader';
@@ -28,7 +28,7 @@ export interface RequestLook {
 export interface RequestOptions extends RequestLook {
   /** What counts as success, if not `RESPONSE_MESSAGE` "OK" without a refusal. */
   needs?: 'OK and SUCCESS' | 'SUCCESS';
-  /** For a list: a refusal such as "NO DATA FOUND" is the answer that there are no rows. */
+  /** For a list: "NO DATA FOUND", or nothing in its place, is the answer that there are no rows. See `answerOrNone`. */
   mayBeNone?: boolean;
 }
 
@@ -124,14 +124,12 @@ export function olderRequest(): OlderRequest {
     body: unknown,
     options: RequestOptions & { answer?: Kind<unknown> } = {},
   ) => {
-    const reply = perform((own) => operation(body, own), options.needs);
-    const answer = options.answer ? reply.then(answerOf(options.answer)) : reply;
+    const { answer, mayBeNone, needs } = options;
+    const reply = perform((own) => operation(body, own), needs);
+    const answered =
+      answer && (mayBeNone ? answerOrNone(answer as Kind<unknown[]>, reply) : reply.then(answerOf(answer)));
     // The overloads say which of the two it is.
-    return show<never>(
-      (options.mayBeNone ? answer.catch(noneIfNotFound) : answer) as Promise<never>,
-      options,
-      siteAmong({ body })?.SITE_ID,
-    );
+    return show<never>((answered ?? reply) as Promise<never>, options, siteAmong({ body })?.SITE_ID);
   };
 }
 

@@ -28,7 +28,7 @@ export class FileComments {
 
   /** One read, as for a gate or a thread. A screen that lists files holds a `FileList`. */
   async find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
-    const answer = { ...options, answer: list(comment) };
+    const answer = { ...options, mayBeNone: true, answer: list(comment) };
     const found = await this.request(this.api.getCOmmentsNow, commentQuery(filter), answer);
     this.unsent.areRecorded(linksOf(found));
     return found;

@@ -65,7 +65,7 @@ export class PaymentRecords {
       TYPE_OF_PAYMENT: kind ?? '',
       CLIENT_ADDRESS: '',
     };
-    return this.http.postMethod(ApiEndpoints.getPaymentDetail, filter).then(answerOrNone(foundPayments));
+    return answerOrNone(foundPayments, this.http.postMethod(ApiEndpoints.getPaymentDetail, filter));
   }
 
   /**

@@ -46,7 +46,7 @@ export class Carpenters {
       userId: this.user.USERNAME(),
       searchValue,
     });
-    return this.http.getMethod(path).then(answerOrNone(list(carpenter)));
+    return answerOrNone(list(carpenter), this.http.getMethod(path));
   }
 
   /** Whoever has this number, in whichever roster. Rejects when that can't be told. */
@@ -82,6 +82,6 @@ export class Carpenters {
   /** What a write rests on. */
   private async require(filter: Partial<CarpenterQuery>): Promise<CarpenterRecord[]> {
     const query = { ...ANY_CARPENTER, ...filter };
-    return answerOrNone(list(carpenter))(await this.http.postMethod(ApiEndpoints.selectCarpenters, query));
+    return answerOrNone(list(carpenter), this.http.postMethod(ApiEndpoints.selectCarpenters, query));
   }
 }

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf } from '../../requests/answers';
+import { answerOf, answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { list } from '../../requests/reader';
-import { type ApiResponse, confirmed, nonEmpty } from '../../requests/replies';
+import { type ApiResponse, confirmed } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
@@ -35,11 +35,10 @@ export class RmPlans {
     return byRmField((field) => lists.get(RM_FIELDS[field]) ?? []);
   }
 
-  /** A lead without a plan has an empty one, whatever the reply's `SUCCESS` then says. */
+  /** A lead without a plan has an empty one. */
   async getRmPlanning(leadId: string): Promise<RmPlan> {
-    const reply = nonEmpty(await this.http.getMethod(ApiEndpoints.getRmPlanning(leadId)));
-    const hasNone = Array.isArray(reply.USER_DATA) && !reply.USER_DATA.length;
-    return hasNone ? rmPlanOf() : rmPlanOf(answerOf(list(storedRmPlan))(reply)[0]);
+    const request = this.http.getMethod(ApiEndpoints.getRmPlanning(leadId));
+    return rmPlanOf((await answerOrNone(list(storedRmPlan), request))[0]);
   }
 
   /** Stores a plan that is made from the one that is stored by then. */

@@ -68,8 +68,8 @@ export class Dispatches {
   }
 
   async getDisatchInsOneInfo(siteId: string): Promise<DispatchInstructionOneRecord | undefined> {
-    const reply = await this.http.getMethod(ApiEndpoints.DispatchAddOne(siteId));
-    return answerOrNone(list(instructionOne))(reply)[0];
+    const reply = this.http.getMethod(ApiEndpoints.DispatchAddOne(siteId));
+    return (await answerOrNone(list(instructionOne), reply))[0];
   }
 
   addInstructionOne(lead: LeadInfo, instruction: DispatchInstruction): Promise<ApiResponse> {
@@ -102,8 +102,8 @@ export class Dispatches {
 
   /** The latest delivery, if one was taken. */
   async getDispatchInfo(siteId: string): Promise<StoredDelivery | undefined> {
-    const reply = await this.http.postMethod(ApiEndpoints.getDispatch, deliveryFilter(siteId));
-    return answerOrNone(list(storedDelivery))(reply).at(-1);
+    const reply = this.http.postMethod(ApiEndpoints.getDispatch, deliveryFilter(siteId));
+    return (await answerOrNone(list(storedDelivery), reply)).at(-1);
   }
 
   takeDelivery(lead: LeadInfo, record: TakeDeliveryRecord): Promise<ApiResponse> {

@@ -68,8 +68,8 @@ export class Comments {
   /** Rejects unless it is certain that there are no others. */
   async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
     const request = paramValueLists(filter);
-    const reply = await this.http.postMethodFrontLine(ApiEndpoints.getComment, request);
-    const found = answerOrNone(list(comment))(reply);
+    const reply = this.http.postMethodFrontLine(ApiEndpoints.getComment, request);
+    const found = await answerOrNone(list(comment), reply);
     this.unsent.areRecorded(linksOf(found));
     return found;
   }

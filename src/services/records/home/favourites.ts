@@ -34,7 +34,7 @@ export class Favourites {
       another: 'replaces',
       send: (turn) => this.http.putMethod(ApiEndpoints.addFavorite, record, turn),
       find: async () => {
-        const marked = answerOrNone(list(lead))(await this.read({ userId, agentCode }));
+        const marked = await answerOrNone(list(lead), this.read({ userId, agentCode }));
         return marked.some((row) => concerns(row, record)) === FAVOURITES_TF;
       },
       leaves: () => ({ SITE_ID, MY_FAVOURITES: Number(FAVOURITES_TF) }),

@@ -109,7 +109,7 @@ export class JobForms {
 
   /** Rejects unless it is certain what is stored: a form that seems open is filled in a second time. */
   private stored<Row>(row: Kind<Row>, path: OpenPath): Promise<Row[]> {
-    return this.http.getMethod(path).then(answerOrNone(list(row)));
+    return answerOrNone(list(row), this.http.getMethod(path));
   }
 }
 

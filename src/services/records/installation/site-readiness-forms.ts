@@ -43,15 +43,15 @@ export class SiteReadinessForms {
   /** The site's saved form, if it has one. Rejects unless that is certain: a new form would replace the saved one. */
   async checkSiteReadiness(SITE_ID: string, AGENT_CODE: string): Promise<ReadinessForm | undefined> {
     const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
-    const reply = await this.http.postMethod(ApiEndpoints.getSiteRediness, query);
-    return answerOrNone(list(readinessForm))(reply)[0];
+    const reply = this.http.postMethod(ApiEndpoints.getSiteRediness, query);
+    return (await answerOrNone(list(readinessForm), reply))[0];
   }
 
   /** The questions of a project type. Gives nothing when the master is empty altogether. */
   async checkSiteReadyMaster(PROJECT_TYPE: string): Promise<ReadinessGroup[] | undefined> {
     const query = { PROJECT_TYPE, MANDATORY_YES: '', MANDATORY_FIELD: '' };
-    const reply = await this.http.postMethod(ApiEndpoints.getSiteReadyMaster, query);
-    const master = answerOrNone(list(readinessMaster))(reply);
+    const reply = this.http.postMethod(ApiEndpoints.getSiteReadyMaster, query);
+    const master = await answerOrNone(list(readinessMaster), reply);
     const own = master.find((row) => row.PROJECT_TYPE.toLowerCase() === PROJECT_TYPE.toLowerCase());
     return master.length ? (own?.FORM_OPTIONS ?? []) : undefined;
   }

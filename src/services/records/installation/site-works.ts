@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOf, answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import type { OpenPath } from '../../requests/paths';
 import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { atThisTime } from '../../values/dates';
@@ -24,7 +23,7 @@ export class SiteWorks {
 
   /** Rejects unless it is certain what is done: work that seems open is entered a second time. */
   getSiteWorkDetails(lead: LeadInfo): Promise<SiteWorkItem[]> {
-    return this.list(ApiEndpoints.getSiteWorkDetails, {
+    const request = this.http.postMethod(ApiEndpoints.getSiteWorkDetails, {
       WORK_ID: 0,
       SITE_ID: Number(lead.SITE_ID),
       POSITION_OF_WORK: 0,
@@ -33,7 +32,8 @@ export class SiteWorks {
       WORK_DATE: '',
       CREATED_BY: '',
       UPDATED_BY: '',
-    }).catch(noneIfNotFound);
+    });
+    return answerOrNone(workItems, request);
   }
 
   /** Adds to what is done. A piece of work has one day. */
@@ -58,10 +58,6 @@ export class SiteWorks {
 
   private getSiteWorkMaster({ PROJECT_TYPE: TYPE_OF_SITE }: LeadInfo): Promise<SiteWorkItem[]> {
     const query = { ID: 0, POSITION_OF_WORK: 0, TYPE_OF_SITE, WORK_DONE: '', CREATED_BY: '' };
-    return this.list(ApiEndpoints.getSiteWorkMaster, query);
-  }
-
-  private async list(path: OpenPath, query: object): Promise<SiteWorkItem[]> {
-    return answerOf(workItems)(await this.http.postMethod(path, query));
+    return this.http.postMethod(ApiEndpoints.getSiteWorkMaster, query).then(answerOf(workItems));
   }
 }

@@ -35,8 +35,8 @@ export class Customers {
 
   /** Gives nothing for an unknown number, and rejects when the request fails. */
   async find(mobile: string): Promise<CustomerRecord | undefined> {
-    const reply = await this.http.getMethod(ApiEndpoints.getCustomerDetail(mobile));
-    return answerOrNone(list(customer))(reply)[0];
+    const reply = this.http.getMethod(ApiEndpoints.getCustomerDetail(mobile));
+    return (await answerOrNone(list(customer), reply))[0];
   }
 
   /**

@@ -65,7 +65,7 @@ export class NewLeads {
     const { AGENT_CODE, CUST_ID, CURRENT_STAGE, PROJECT_TYPE, SQ_NAME } = wanted;
     const userId = this.user.USERNAME();
     const path = ApiEndpoints.dashboardSearch({ agentCode: AGENT_CODE, userId, searchValue: CUST_ID });
-    return answerOrNone(list(lead))(await this.http.getMethod(path))
+    return (await answerOrNone(list(lead), this.http.getMethod(path)))
       .filter((row) => holds(lead, row, { CUST_ID, CURRENT_STAGE, PROJECT_TYPE, SQ_NAME }))
       .map(({ SITE_ID }) => SITE_ID);
   }

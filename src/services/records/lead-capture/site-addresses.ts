@@ -19,7 +19,7 @@ export class SiteAddresses {
   /** Gives nothing when the lead has no address yet, and rejects when that can't be told. */
   async of(siteId: string): Promise<SiteAddressRecord | undefined> {
     const path = ApiEndpoints.getSiteAddress({ userId: this.user.USERNAME(), siteId });
-    return answerOrNone(list(siteAddress))(await this.http.getMethod(path))[0];
+    return (await answerOrNone(list(siteAddress), this.http.getMethod(path)))[0];
   }
 
   /** The service keeps the whole address, so that is made from the one which is stored by then. */

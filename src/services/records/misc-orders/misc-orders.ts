@@ -178,7 +178,7 @@ export class MiscOrders {
 
   private async getMiscOrder(selection: object): Promise<MiscOrderRow[]> {
     const query = { ...ANY_ORDER, ...selection };
-    return answerOrNone(list(miscOrder))(await this.http.postMethod(ApiEndpoints.getMiscOrder, query));
+    return answerOrNone(list(miscOrder), this.http.postMethod(ApiEndpoints.getMiscOrder, query));
   }
 
   private async getMiscSite(query: object): Promise<MiscDeskRow[]> {

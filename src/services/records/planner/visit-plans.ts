@@ -209,6 +209,6 @@ export class VisitPlans {
   }
 
   private async select(query: object): Promise<PlannedVisitRow[]> {
-    return answerOrNone(list(plannedVisit))(await this.http.postMethod(ApiEndpoints.myplanerGet, query));
+    return answerOrNone(list(plannedVisit), this.http.postMethod(ApiEndpoints.myplanerGet, query));
   }
 }

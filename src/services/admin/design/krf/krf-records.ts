@@ -41,7 +41,8 @@ export class KrfRecords {
   /** The same without loader or alert. */
   async read(site: SiteRecord, look?: RequestLook): Promise<Partial<KrfSections> | undefined> {
     const query = siteQuery.requirementForm(this.user.USERID(), site);
-    return (await this.request(this.api.GetKRFNow, query, { ...look, answer: list(krf) }))[0];
+    const options = { ...look, mayBeNone: true, answer: list(krf) };
+    return (await this.request(this.api.GetKRFNow, query, options))[0];
   }
 
   /** Builds a site's record, and keeps it on the device in place of the last one. */

@@ -29,6 +29,8 @@ const NO_ANSWER = 'no answer';
 // prettier-ignore
 const TABLE: [name: string, payload: Kind<unknown>, came: unknown, read: unknown][] = [
   ['options', list(masterRow), [{ VALUE: 12 }, { VALUE: null }, null, { ID: 3 }], [{ VALUE: '12' }]],
+  ['options', list(masterRow), ['Price', { ID: 2, LOST_REASON: 'Budget' }, { CATEGORY_NAME: 'Sizes', VALUE: 'L' }],
+    [{ VALUE: 'Price' }, { VALUE: 'Budget' }, { VALUE: 'L' }]],
   ['options', list(masterRow), null, NO_ANSWER],
   ['comments', list(comment), [null, {}, { COMMENT_DETAILS: null }, { COMMENT_DETAILS: { KEYS: [null, { ID: 7 }], COMMENT_BODY: 5 } }],
     [{ COMMENT_DETAILS: { KEYS: [{ ID: '', TYPE: '' }, { ID: '7', TYPE: '' }], COMMENT_BODY: '5', ATTACHMENT_URL: [] } }]],

@@ -1,6 +1,6 @@
 import type { PaymentKind } from '../../../src/services/records/book-kitchen/payment-details.ts';
 import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
-import { type Area, masterRows, ok } from '../../area.ts';
+import { type Area, ok } from '../../area.ts';
 import { day, stamp } from '../../dates.ts';
 import { seedDocument } from '../../seed/comments.ts';
 import { seedLead } from '../../seed/leads.ts';
@@ -104,8 +104,8 @@ export const bookings: Area = {
     TYPE_OF_CATALOGUE: ['Classic', 'Premium', 'Signature'],
     SCHEME: () =>
       ok({
-        SCHEME_1: masterRows(['No Scheme', 'Festive Offer', 'Builder Tie-up', 'Referral Discount']),
-        SCHEME_2: masterRows(['No Scheme', 'Free Chimney', 'Free Hob', 'Extended Warranty']),
+        SCHEME_1: ['No Scheme', 'Festive Offer', 'Builder Tie-up', 'Referral Discount'],
+        SCHEME_2: ['No Scheme', 'Free Chimney', 'Free Hob', 'Extended Warranty'],
       }),
   },
 

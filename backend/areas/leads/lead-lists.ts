@@ -1,5 +1,5 @@
 import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
-import { type Area, type Handler, masterRows, no, ok, paged } from '../../area.ts';
+import { type Area, type Handler, no, ok, paged } from '../../area.ts';
 import { selectLeads } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
 import type { User } from '../../store/users.ts';
@@ -43,7 +43,8 @@ export const leadLists: Area = {
         }),
       ),
 
-    'GET /api/main/site_dropdown': () => ok('', { data: masterRows(LOST_REASONS) }),
+    'GET /api/main/site_dropdown': () =>
+      ok('', { data: LOST_REASONS.map((LOST_REASON) => ({ LOST_REASON })) }),
 
     'GET /api/main/get_favourites': ({ store, user, query }) =>
       ok(selectFavourites(store, user, query.agentCode)),

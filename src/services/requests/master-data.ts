@@ -2,12 +2,24 @@ import { inject, Injectable, type WritableSignal } from '@angular/core';
 import { ApiEndpoints } from './api-endpoints';
 import { HttpHelper } from './http-helper';
 import { answerOf, payloadOf } from './answers';
-import { type Kind, id, list, needed, optional, record, text, type ValueOf } from './reader';
+import { type Kind, id, list, needed, optional, record, text, valueIn, type ValueOf } from './reader';
 import { confirmed, noneIfRefused } from './replies';
 
-export const masterRow = record({ ID: optional(id), VALUE: needed(text) });
+const row = record({ ID: optional(id), VALUE: needed(text) });
 
-export type MasterRow = ValueOf<typeof masterRow>;
+export type MasterRow = ValueOf<typeof row>;
+
+/** An option. Some lists have another name for its text, such as `LOST_REASON`, and some hold nothing but texts. */
+export const masterRow: Kind<MasterRow> = {
+  read(came) {
+    if (typeof came !== 'object' || !came) return row.read({ VALUE: came });
+    const named = Object.keys(came).find((name) => /(VALUE|NAME|REASON)$/i.test(name));
+    return row.read('VALUE' in came || !named ? came : { ...came, VALUE: valueIn(came, named) });
+  },
+};
+
+/** Its text alone. */
+export const option: Kind<string> = { read: (came) => masterRow.read(came)?.VALUE };
 
 /** The texts of a drop-down. A list that could not be read is empty, and brings the way to read it again. */
 export type Options<Row = string> = Row[] & { retry?: () => Promise<Options<Row>> };

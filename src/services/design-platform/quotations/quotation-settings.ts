@@ -3,14 +3,14 @@ import { Toasts } from '../../feedback/toasts';
 import { type DiscountCaps, NO_DISCOUNTS, type QuotationDropdownLists } from '../../records/design/quotation';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
-import { MasterData } from '../../requests/master-data';
+import { MasterData, option } from '../../requests/master-data';
 import { list, number, record, text } from '../../requests/reader';
 import { succeeded } from '../../requests/replies';
 import { sort_array_by_key } from '../../values/sorting';
 
 /** A cap that is no number allows no discount. */
 const discountCap = record({ CATEGORY: text, MAX_DISCOUNT: number });
-const choices = record({ SPACE: list(text), TYPE: list(text), THEME: list(text) });
+const choices = record({ SPACE: list(option), TYPE: list(option), THEME: list(option) });
 
 const CAP_OF_CATEGORY = new Map<string, keyof DiscountCaps>([
   ['MATERIAL', 'material_discount_maxCap'],

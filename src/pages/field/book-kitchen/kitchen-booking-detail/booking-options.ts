@@ -4,11 +4,11 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
-import { answerOf } from '@services/requests/answers';
-import { MasterData, type MasterRow, masterRow } from '@services/requests/master-data';
+import { answerOrNone, single } from '@services/requests/answers';
+import { MasterData, type MasterRow, option } from '@services/requests/master-data';
 import { list, record } from '@services/requests/reader';
 
-const schemes = record({ SCHEME_1: list(masterRow), SCHEME_2: list(masterRow) });
+const schemes = record({ SCHEME_1: list(option), SCHEME_2: list(option) });
 
 const valuesOf = (rows: MasterRow[]) => rows.map((row) => row.VALUE);
 
@@ -23,17 +23,17 @@ export class BookingOptions {
 
   async getDropdownList(lead: LeadInfo): Promise<void> {
     await this.lookup.renew(async () => {
-      const [projectTypes, catalogues, { SCHEME_1, SCHEME_2 }] = await Promise.all([
+      const [projectTypes, catalogues, [offered = schemes.blank()]] = await Promise.all([
         this.masterData.masterList('PROJECT_TYPE'),
         this.masterData.masterList('TYPE_OF_CATALOGUE'),
-        this.http.getMethod(ApiEndpoints.getDropDown('SCHEME', {})).then(answerOf(schemes)),
+        answerOrNone(single(schemes), this.http.getMethod(ApiEndpoints.getDropDown('SCHEME', {}))),
         this.finishTypes.getFinishTypeList(lead.PROJECT_TYPE),
       ]);
       return {
         projectTypes: valuesOf(projectTypes),
         catalogues: valuesOf(catalogues),
-        scheme1: valuesOf(SCHEME_1),
-        scheme2: valuesOf(SCHEME_2),
+        scheme1: offered.SCHEME_1,
+        scheme2: offered.SCHEME_2,
       };
     });
   }

@@ -1,3 +1,4 @@
+import { addReferrals } from '../../backend/areas/book-kitchen/referrals.ts';
 import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
 import { jobOtps } from '../../backend/areas/installation/job-forms.ts';
 import { formBySite, seedReadiness } from '../../backend/areas/installation/readiness.ts';
@@ -62,6 +63,8 @@ inBothForms(() => {
     backend,
   }) => {
     const { SITE_ID } = await openForm(app, backend, 'JobCompletionPage');
+    const REFERRAL_DETAILS = [{ REFERRAL_NAME: 'Ravi', REFERRAL_NUMBER: '9000000001' }];
+    addReferrals(backend.store, { SITE_ID, CURRENT_STAGE: 'BOOK_KITCHEN', REFERRAL_DETAILS });
     await app.field('No').check();
     await expect(app.screen.getByRole('switch')).toHaveCount(5);
     for (const check of (await app.screen.getByRole('switch').all()).reverse()) await check.check();

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, noneIfNotFound } from '../../requests/answers';
+import { answerOrNone, single } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { list, number, record, text, type ValueOf } from '../../requests/reader';
@@ -27,12 +27,11 @@ export class Referrals {
   async getCustomerReferral(lead: LeadInfo): Promise<{ count: number; entries: Referral[] }> {
     const { SITE_ID: siteId, CUST_ID: custId, AGENT_CODE: dealer_code, CURRENT_STAGE: currentStage } = lead;
     const path = ApiEndpoints.getCustomerReferral({ siteId, custId, dealer_code, currentStage });
-    const reply = this.http.getMethod(path).then(answerOf(given));
-    const stored = await reply.catch((failure: unknown) => noneIfNotFound(failure)[0]);
+    const [stored] = await answerOrNone(single(given), this.http.getMethod(path));
     return { count: stored?.TOTAL_REFERRAL_COUNT ?? 0, entries: stored?.BOOK_KITCHEN ?? [] };
   }
 
-  /** Rejects when it is refused, and when there are some already. */
+  /** Rejects when it is refused, and when the booking has some already. */
   submitCustomerRefferal(
     lead: LeadInfo,
     dealer: { DEALER_CODE: string; DEALER_NAME: string },
@@ -50,19 +49,21 @@ export class Referrals {
       REFERRAL_DETAILS,
       CREATED_BY: this.user.USERNAME(),
     };
-    return this.records.add(lead, {
+    const numbers = REFERRAL_DETAILS.map(({ REFERRAL_NUMBER }) => REFERRAL_NUMBER);
+    // Only these are given back. Those of the closure come on top of them.
+    const isBooking = lead.CURRENT_STAGE === 'BOOK_KITCHEN';
+    return this.records.add<Referral[]>(lead, {
       kind: 'referrals',
       record,
-      // Only those of the booking are given back.
       stored: async () => {
+        if (!isBooking) return undefined;
         const { count, entries } = await this.getCustomerReferral(lead);
         return count ? entries : undefined;
       },
       send: async (turn) => confirmed(await this.http.postMethod(ApiEndpoints.submitReferrals, record, turn)),
-      isOurs: (entries) => {
-        const numbers = REFERRAL_DETAILS.map(({ REFERRAL_NUMBER }) => REFERRAL_NUMBER);
-        return entries.every(({ REFERRAL_NUMBER }) => numbers.includes(REFERRAL_NUMBER));
-      },
+      isOurs: isBooking
+        ? (entries) => entries.every(({ REFERRAL_NUMBER }) => numbers.includes(REFERRAL_NUMBER))
+        : undefined,
     });
   }
 }

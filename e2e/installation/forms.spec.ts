@@ -4,6 +4,7 @@ import { jobOtps } from '../../backend/areas/installation/job-forms.ts';
 import { formBySite, seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { seedPastCarpenterVisit } from '../../backend/areas/installation/seed.ts';
 import { seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
+import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
 import type { CommentDetails } from '../../src/services/records/documents/comment.ts';
 import type { App } from '../support/app.ts';
@@ -148,6 +149,17 @@ inBothForms(() => {
     await app.openLead('QualityCheckPage', lead, { from: 'service' });
     await expect(app.screen).toContainText(/Cleaning of the site\s*Done.*Neat work/);
     await expect(app.button('Submit Form')).toHaveCount(0);
+  });
+});
+
+test('a carpenter who works alone needs no helper', async ({ app, backend }) => {
+  const lead = await openForm(app, backend, 'JobCompletionPage');
+  visitPlans(backend.store).at(-1)!.HELPER_ASSIGNED = '';
+  await app.openLead('InstallationJobCardPage', lead);
+  await submitJobCard(app);
+  expect((await backend.lastSent('create_ijcform')).body).toMatchObject({
+    CARPENTER_NAME: 'Ramesh Suthar',
+    HELPER_NAME: '',
   });
 });
 

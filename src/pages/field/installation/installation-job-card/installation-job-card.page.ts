@@ -69,8 +69,8 @@ export class InstallationJobCardPage implements OnInit {
   protected readonly installationForm = form(this.card, (path) => {
     disabled(path, { when: () => this.step.isLocked() });
     const { installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper } = path;
-    for (const field of [installerCode, cTop, cTopCode, warranty, selectedCarpenter, selectedHelper])
-      required(field);
+    for (const field of [installerCode, cTop, cTopCode, warranty, selectedCarpenter]) required(field);
+    required(selectedHelper, { when: ({ valueOf }) => !!this.helperOf(valueOf(selectedCarpenter)) });
     for (const { name } of DATES) required(path[name]);
   });
 
@@ -97,9 +97,13 @@ export class InstallationJobCardPage implements OnInit {
   }
 
   protected setCorrespondingHelper(carpenter: string): void {
+    this.installationForm.selectedHelper().value.set(this.helperOf(carpenter));
+  }
+
+  /** A carpenter may work alone. */
+  private helperOf(carpenter: string): string {
     const { carpenters, helpers } = this.crew();
-    const helper = helpers[carpenters.findIndex(({ NAME }) => NAME === carpenter)];
-    if (helper) this.installationForm.selectedHelper().value.set(helper.NAME);
+    return helpers[carpenters.findIndex(({ NAME }) => NAME === carpenter)]?.NAME ?? '';
   }
 
   /** The question comes before the check here, unlike in other steps. */

@@ -46,9 +46,8 @@ export const adminCarpenters: Area = {
     'POST /api/main/SELECT_CARPENTER': ({ store, body }) =>
       ok(roster(store).filter((row) => matches(row, body as Record<string, string | number>))),
 
-    // The record names "ADMIN" as its creator, while the list asks for the user's own id.
     'POST /api/main/ADD_CARPENTER': ({ store, user, body }) =>
-      ok(addCarpenter(store, user, { ...(body as NewCarpenter), CREATED_BY: user.USERNAME })),
+      ok(addCarpenter(store, user, body as NewCarpenter)),
 
     'POST /api/front-line/SHARE_DETAILS_AS_SMS': ({ store, body }) => {
       sharedMessages(store).push(body);

@@ -11,6 +11,7 @@ import { type EvidenceSlot, EvidenceSlots } from '@services/admin/uploads/eviden
 import { type PickedFile, UNNAMED_WAYS } from '@services/admin/uploads/upload-settings';
 import { DeviceStorage } from '@services/device/device-storage';
 import type { Once } from '@services/feedback/submitter';
+import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
 import { SentOnce } from '@services/writes/sent-once';
 
@@ -33,6 +34,7 @@ export class IdProofRow {
 export class CarpenterDraft {
   private readonly roster = inject(CarpenterRoster);
   private readonly storage = inject(DeviceStorage);
+  private readonly user = inject(AdminUser);
 
   readonly entries = signal(NO_CARPENTER);
   readonly fields = form(this.entries);
@@ -78,7 +80,8 @@ export class CarpenterDraft {
       HELPER_NAME: row.helperName(),
       HELPER_MOBILE: row.helperPrimaryMob(),
     }));
-    const record = carpenterRecord(this.entries(), helpers, userName);
+    // By this id the roster finds him again. The name is "ADMIN" for everybody.
+    const record = carpenterRecord(this.entries(), helpers, this.user.PCode());
     const id = await once(JSON.stringify(record), () => this.roster.saveCarpenter(record));
     await this.evidence.record((slot) => proofComment(String(id), userName, this.ownerOf(slot)));
   }

@@ -48,12 +48,10 @@ inBothForms(() => {
     await app.answer('The lead has been moved to Design stage', 'Ok');
     await app.expectScreen('DesignPage');
     expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
-      ...{
-        CURRENT_STAGE: 'DESIGN',
-        AGENT_CODE: '',
-        MONEY_RECEIVED: '750.5',
-        FOLLOWUP_DATE: day(1),
-      },
+      CURRENT_STAGE: 'DESIGN',
+      AGENT_CODE: site.AGENT_CODE,
+      MONEY_RECEIVED: '750.5',
+      FOLLOWUP_DATE: day(1),
     });
   });
 });

@@ -17,12 +17,8 @@ const SITE: SiteRecord = {
   MONEY_RECEIVED: null,
 };
 
-const update = (step: Partial<SiteStep>) =>
-  siteUpdate(
-    SITE,
-    { PCode: 'P1010', USERID: 'DL001' },
-    { activity: 'STEP', agent: 'site', values: 'texts', ...step },
-  );
+const update = (step: Partial<SiteStep>, USERID = 'DL001') =>
+  siteUpdate(SITE, { PCode: 'P1010', USERID }, { activity: 'STEP', agent: 'site', values: 'texts', ...step });
 
 describe("a site's update", () => {
   it.each<[SiteStep['form'], number, string[], string[]]>([
@@ -73,4 +69,8 @@ describe("a site's update", () => {
 it('searches for a name in lower case, and for nothing else', () => {
   const filled = Object.entries(siteSearch('DL001', 'SQ_NAME', 'RAO-Modular')).filter(([, value]) => value);
   expect(Object.fromEntries(filled)).toEqual({ AGENT_CODE: 'DL001', SQ_NAME: 'rao-modular' });
+});
+
+it('leaves a site with its dealer when the user has none', () => {
+  expect(update({ agent: 'user' }, '')).toMatchObject({ AGENT_CODE: 'DL002' });
 });

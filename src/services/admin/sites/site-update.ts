@@ -17,7 +17,10 @@ export interface SiteStep {
    * "stage-move" adds `OWNER_GROUP`, `PCODE` and `CREATED_BY`; "lost" wants `LOST_REASON` and `REMARKS` in `sets`.
    */
   form?: 'test' | 'lost' | 'stage-move' | 'dispatch' | 'workflow';
-  /** Whose code goes as `AGENT_CODE`: the site's own, the stored `USERID`, or the site's `OWNER`. */
+  /**
+   * Whose code goes as `AGENT_CODE`: the site's own, the stored `USERID`, or the site's `OWNER`. Where that is empty, as the
+   * one of "ADMIN" is, the site's own goes.
+   */
   agent: 'site' | 'user' | 'owner';
   /**
    * The members that the step changes or adds. Where they are all as the person has seen them, the step confirms what is
@@ -146,7 +149,7 @@ export function siteUpdate(site: SiteRecord, user: Sender, step: SiteStep): Site
     ...(form ? FORMS[form](site, user) : canonical(site)),
     ...filled(site, ...(orEmpty as Member[])),
     ...members(site, blanks, () => ''),
-    AGENT_CODE: { site: site.AGENT_CODE, user: user.USERID, owner: site.OWNER }[step.agent],
+    AGENT_CODE: { site: '', user: user.USERID, owner: site.OWNER }[step.agent] || site.AGENT_CODE,
     LAST_UPDATE_ACTIVITY: step.activity,
     LAST_UPDATED_BY: user.PCode,
     ...step.sets,

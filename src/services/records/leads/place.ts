@@ -61,7 +61,7 @@ export const holderOf = (place: Place) =>
 function whatHasMoved(seen: Place, now: Place, userId: string, restsOn: RestsOn): string | undefined {
   if (isLost(now) !== isLost(seen)) return `This lead ${isLost(now) ? 'has been' : 'is no longer'} lost.`;
   const isElsewhere =
-    seen.CURRENT_STAGE !== undefined &&
+    !!seen.CURRENT_STAGE &&
     ((isClosed(now) && !isClosed(seen)) ||
       (restsOn.includes('stage') && stageOf(seen) !== stageOf(now)) ||
       (restsOn.includes('phase') && phaseOf(seen) !== phaseOf(now)));

@@ -37,6 +37,13 @@ it.each([
   ['an emptied member that the service keeps', { ...SAVED, TOTAL_SITE_VALUE: '' }, {}, true],
   ['a member that is never given back', { ...SAVED, PCODE: 'P1' }, {}, true],
   [
+    'who has saved it, where that is told',
+    { ...SAVED, LAST_UPDATED_BY: 'P1' },
+    { LAST_UPDATED_BY: 'P2' },
+    false,
+  ],
+  ['who has saved it, where that is not told', { ...SAVED, LAST_UPDATED_BY: 'P1' }, {}, true],
+  [
     'a member that is given back under another name',
     { ...SAVED, ISM_DATE: '2025-04-01' },
     { ISM_DATE_FORMATED: '2025-04-01' },

@@ -44,7 +44,10 @@ export async function isStepStored(
   now: object,
   history: () => Promise<readonly object[]>,
 ): Promise<Found> {
-  const changes = changesIn(lead, update, before);
+  // Not every service names who has saved a lead last.
+  const changes = changesIn(lead, update, before).filter(
+    ([name]) => name !== 'LAST_UPDATED_BY' || !isAbsent(valueIn(now, name)),
+  );
   if (!changes.length) return true;
   const values = changes.filter(([name]) => !SIGNATURE.includes(name));
   const emptied = values.filter(([, value]) => isAbsent(value));

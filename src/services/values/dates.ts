@@ -25,9 +25,9 @@ function isoDay(text: string): string {
 
 /** The text in ISO form, whatever the spelling of its day, and whether its time has 12 hours or 24. */
 function isoText(text: string): string {
-  if (/^\d{4}-\d\d-\d\d(?!.*m$)/i.test(text)) return text;
+  if (/^\d{4}-\d\d-\d\d(?!.*m$|\s+\d:)/i.test(text)) return text;
   const [, day = text, hour, minutes, half] =
-    /^(.+?)(?:[\sT|]+(\d\d)(:[\d:]+)(?: ?([ap])m)?)?$/i.exec(text) ?? [];
+    /^(.+?)(?:[\s,T|]+(\d\d?)(:[\d:]+)(?:\s?([ap])m)?)?$/i.exec(text) ?? [];
   const hours = half ? (Number(hour) % 12) + (half.toLowerCase() === 'p' ? 12 : 0) : hour;
   return `${isoDay(day) || day}${hour ? `T${String(hours).padStart(2, '0')}${minutes}` : ''}`;
 }
@@ -37,6 +37,8 @@ export function readDate(value: DateValue): Date | undefined {
   if (!value) return undefined;
   let date: Date;
   if (value instanceof Date) date = value;
+  // Milliseconds.
+  else if (/^\d{13}$/.test(value)) date = new Date(Number(value));
   else if (/^\d{14}/.test(value)) date = parse(String(value).slice(0, 14), STAMP, new Date());
   else date = parseISO(isoText(String(value)));
   return isValid(date) ? date : undefined;
@@ -135,7 +137,7 @@ export const dayText = (value: DateValue, month: 'number' | 'name' = 'number') =
 
 /** "05-03-2024 02:07 PM", and of a value without a time the day alone. */
 export const momentText = (value: DateValue) =>
-  (value instanceof Date || /^\d{14}|:/.test(value ?? '') ? dayAndTime(value) : '') || dayText(value);
+  (value instanceof Date || /^\d{13}|:/.test(value ?? '') ? dayAndTime(value) : '') || dayText(value);
 
 /** "05-03-2024" */
 export const convertDateStamp = (value: DateValue) => writeDate(value, 'dd-MM-yyyy');

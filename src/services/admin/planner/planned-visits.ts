@@ -35,12 +35,17 @@ const PLANNED = [
   ...['CARPENTER_ASSIGNED', 'HELPER_ASSIGNED'],
 ];
 
-const isStoredAs = (row: VisitPlanRow, plan: VisitPlanRecord) =>
-  holds(visit, row, plan, PLANNED) &&
-  areSameReasons(
-    [...row.SUPERVISIOR_VISIT_DONE, ...row.CARPENTER_VISIT_DONE].map(({ NAME }) => NAME),
-    [plan.SUPERVISOR_VISIT_REASON, plan.CARPENTER_VISIT_REASON],
+const reasonsIn = (visit: VisitPlanRow | VisitPlanRecord) =>
+  [visit.SUPERVISOR_VISIT_REASON, visit.CARPENTER_VISIT_REASON].flatMap((reason) => reason || []);
+
+/** A row has its reasons as they were sent, or one by one in its lists. */
+function isStoredAs(row: VisitPlanRow, plan: VisitPlanRecord): boolean {
+  const listed = [...row.SUPERVISIOR_VISIT_DONE, ...row.CARPENTER_VISIT_DONE].map(({ NAME }) => NAME);
+  const reasons = reasonsIn(row);
+  return (
+    holds(visit, row, plan, PLANNED) && areSameReasons(reasons.length ? reasons : listed, reasonsIn(plan))
   );
+}
 
 /** The planned visits, whose rows come with every member present. All reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })

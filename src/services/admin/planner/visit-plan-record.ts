@@ -23,6 +23,8 @@ export const visit = record({
   CARPENTER_ASSIGNED: text,
   HELPER_ASSIGNED: optional(text),
   CARPENTER_MOBILE: text,
+  SUPERVISOR_VISIT_REASON: optional(text),
+  CARPENTER_VISIT_REASON: optional(text),
   SUPERVISIOR_VISIT_DONE: list(done),
   CARPENTER_VISIT_DONE: list(done),
 });

@@ -19,9 +19,11 @@ const FIRST_SCREENS = {
 for (const [screen, designations] of Object.entries(FIRST_SCREENS)) {
   for (const designation of designations) {
     test(`a ${designation} lands on ${screen}`, async ({ app, backend }) => {
+      const isDesk = screen.includes('Desk');
+      if (isDesk) backend.answerNext(DEALERS, ok({ DEALERS: [{ VALUE: '' }] }));
       await app.signIn(designation);
       await app.expectScreen(screen);
-      if (screen.includes('Desk')) {
+      if (isDesk) {
         await expect(app.menu).not.toHaveClass(/menu-enabled/);
         expect(backend.sent('zivav_dropdown?categoryType=AccessByRole')).toEqual([]);
       } else {

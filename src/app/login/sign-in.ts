@@ -125,7 +125,7 @@ export class SignIn {
     if (result?.status === 401) throw refusals.loginFailed();
   }
 
-  /** The first of the user's dealers becomes the working dealer. */
+  /** The first of the user's dealers that has a code becomes the working dealer. */
   private async getDealer(userId: string): Promise<string> {
     const lookup = this.unlessReplaced(this.http.getMethod(ApiEndpoints.getDealerList(userId)));
     const reply = await lookup.then(nonEmpty).catch((failure) => {
@@ -133,9 +133,10 @@ export class SignIn {
     });
     if (!succeeded(reply)) throw refusals.dealerLookupRefused(reply.USER_DATA);
     const dealers = dealerList.read(reply.USER_DATA)?.DEALERS ?? [];
-    if (!dealers[0]) throw refusals.dealerLookupRefused('No dealers specified');
+    const working = dealers.find(({ VALUE }) => VALUE) ?? dealers[0];
+    if (!working) throw refusals.dealerLookupRefused('No dealers specified');
     await this.storage.set({ dealerList: JSON.stringify(dealers) });
-    return dealers[0].VALUE;
+    return working.VALUE;
   }
 
   private async tracker(userId: string, credentials: string): Promise<void> {

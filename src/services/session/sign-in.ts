@@ -65,7 +65,8 @@ export const roleAccess = byName(text);
 /** One key for each area of the side menu. */
 export type RoleAccessData = Partial<Record<string, string>>;
 
-export const dealerList = record({ DEALERS: list(record({ VALUE: needed(text) })) });
+/** A desk's people may have a row without a code. */
+export const dealerList = record({ DEALERS: list(record({ VALUE: text })) });
 
 /** What a push message says about its lead. */
 export interface PushPayload {

@@ -105,7 +105,7 @@ async function namesOfUnsetAddresses(): Promise<string[]> {
   // Phones hear their push messages in another way, and have the logo.
   const { browserPushServiceURL, zivavLogoURL, ...addresses } = environment;
   return Object.entries(addresses).flatMap(([name, value]) =>
-    /\blocalhost\b/.test(`${value}`) ? [name] : [],
+    /\blocalhost\b/.test(JSON.stringify(value)) ? [name] : [],
   );
 }
 

@@ -1,3 +1,12 @@
+/** The door front in each picture of the auto proposal, by its code in the planner's catalogue. */
+// prettier-ignore
+const DOOR_FRONTS: Partial<Record<string, string>> = {
+  'Wooden 1': 'WOOD_WALNUT', 'Wooden 02': 'WOOD_OAK',
+  'MATT 1': 'MATT_SAGE', 'MATT 2': 'MATT_NAVY', 'MATT 3': 'MATT_IVORY',
+  'GLOSS 1': 'GLOSS_WHITE', 'GLOSS 2': 'GLOSS_RED', 'GLOSS 3': 'GLOSS_GRAPHITE',
+  'TEXTURE 1': 'TEXTURE_CONCRETE', 'TEXTURE 2': 'TEXTURE_LINEN', 'TEXTURE 3': 'TEXTURE_SLATE', 'TEXTURE 4': 'TEXTURE_SLATE',
+};
+
 /** Every setting of the app. A deployment changes them in `settings.js`, beside `index.html`. */
 function defaults({ origin, host }: Location) {
   return {
@@ -42,6 +51,7 @@ function defaults({ origin, host }: Location) {
 
     /** The folder of the auto proposal's pictures in the content store, and the logo in its header. */
     autoProposalPicturesURL: `${origin}/store/roderero/auto-proposal/`,
+    doorFronts: DOOR_FRONTS,
     zivavLogoURL: `${origin}/assets/imgs/logo.svg`,
 
     /** Help documents that are shown when the master data names none. */

@@ -31,15 +31,6 @@ export const QUESTIONS = [
   { id: STYLE, question: 'Step 4/4: Select the desired Style for your dream kitchen', questionType: 'Kitchen Style Options', questionDescription: '' },
 ];
 
-/** The door front of each finish picture, by its code in the planner's catalogue. */
-// prettier-ignore
-const DOOR_FRONTS: Partial<Record<string, string>> = {
-  'Wooden 1': 'WOOD_WALNUT', 'Wooden 02': 'WOOD_OAK',
-  'MATT 1': 'MATT_SAGE', 'MATT 2': 'MATT_NAVY', 'MATT 3': 'MATT_IVORY',
-  'GLOSS 1': 'GLOSS_WHITE', 'GLOSS 2': 'GLOSS_RED', 'GLOSS 3': 'GLOSS_GRAPHITE',
-  'TEXTURE 1': 'TEXTURE_CONCRETE', 'TEXTURE 2': 'TEXTURE_LINEN', 'TEXTURE 3': 'TEXTURE_SLATE', 'TEXTURE 4': 'TEXTURE_SLATE',
-};
-
 /** Without pictures of its own, an answer has one that is called like its label, or for a size like its value. */
 // prettier-ignore
 const ANSWERS: [questionId: number, actualValue: string, displayValue: string, description: string, pictures?: string[]][] = [
@@ -69,7 +60,7 @@ const ANSWERS: [questionId: number, actualValue: string, displayValue: string, d
 const LAYOUTS_OF_SIZE = [[6, 7, 8, 9], [6, 7, 8, 9], [6, 7, 8, 9], [8, 9], [10, 11, 12]];
 
 function picture(name: string): Picture {
-  const doorFrontColor = DOOR_FRONTS[name];
+  const doorFrontColor = environment.doorFronts[name];
   return {
     name,
     url: `${environment.autoProposalPicturesURL}${encodeURIComponent(name)}.png`,

@@ -127,7 +127,8 @@ export class Uploads {
       if (fileLoc) form.set('fileLoc', fileLoc(file));
       return this.http.postMethodImgUpload(form);
     });
-    if (reply?.status !== 'success' || !reply.assetUrl) throw new Error('The store did not take the file');
+    if (!reply?.assetUrl || !['success', '200'].includes(String(reply.status)))
+      throw new Error('The store did not take the file');
     const stored = { assetUrl: reply.assetUrl, file, position, reply };
     this.inStore.set(file, stored);
     this.unsent.inStore(file, stored.assetUrl);

@@ -65,6 +65,17 @@ inBothForms(() => {
   });
 });
 
+test('a lead without an owner, as after a visit that an administrator has scheduled, is its dealer’s', async ({
+  app,
+  backend,
+}) => {
+  const { SITE_ID } = await openDesign(app, backend, { OWNER: '' });
+  await app.field('Kitchen Size').fill('110');
+  await app.button('Save').click();
+  await app.expectToast('Data Saved Successfully.');
+  expect(backend.lead(SITE_ID)).toMatchObject({ KITCHEN_SIZE: '110' });
+});
+
 test('an advance that was declined is recorded later', async ({ app, backend }) => {
   const { SITE_ID } = await openDesign(app, backend);
   await app.button('No').click();

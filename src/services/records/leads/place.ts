@@ -48,6 +48,10 @@ const hasOtherHolder = (seen: Place, now: Place, userId: string) =>
   isOther(groupOf(seen), groupOf(now)) ||
   (isOther(seen.OWNER, now.OWNER) && [userId, seen.AGENT_CODE].includes(seen.OWNER));
 
+/** Whether a dealer has the lead. An administrator who schedules a site visit leaves it without an owner, which bars nobody. */
+export const isWithDealer = (lead: Place | undefined, dealerCode: string) =>
+  !!lead && (textOf(lead.OWNER) || lead.AGENT_CODE) === dealerCode;
+
 /** From manufacturing on, a dealer's leads are in the hands of the supervisor, whatever their group says. */
 const SUPERVISED = ['ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE', 'IN_SERVICE'];
 

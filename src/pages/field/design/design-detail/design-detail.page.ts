@@ -18,6 +18,7 @@ import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { chargeOn, paymentParamsOf } from '@services/records/payments/payment';
+import { isWithDealer } from '@services/records/leads/place';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import type { Retriable } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
@@ -64,7 +65,7 @@ export class DesignDetailPage {
   });
 
   private readonly ownerShipFlag = computed(
-    () => this.user.ISADMIN() || this.detail.lead()?.OWNER === this.dealerCode(),
+    () => this.user.ISADMIN() || isWithDealer(this.detail.lead(), this.dealerCode()),
   );
   /** The design centre holds the lead. Until the history has answered, the lead's own word for that counts. */
   protected readonly isDcLocked = computed(() => {

@@ -16,6 +16,7 @@ import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { isWithDealer } from '@services/records/leads/place';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
@@ -80,7 +81,7 @@ export class LeadQuotationDetailPage {
   protected readonly OTHER_OWNER = 'Only the dealer who has this lead can save it.';
   protected readonly isRm = this.user.DESIGNATION() === 'RM';
   protected readonly ownerShipFlag = computed(
-    () => this.user.ISADMIN() || this.detail.lead()?.OWNER === this.workingDealer(),
+    () => this.user.ISADMIN() || isWithDealer(this.detail.lead(), this.workingDealer()),
   );
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.detail.lead()));
   private readonly hasDocuments = computed(() =>

@@ -7,14 +7,16 @@ const leads = [
   { id: '100', CUSTOMER_NAME: 'alpha', CREATION_DATE: '2023-12-31' },
 ];
 
+const blank = { id: 'blank', CUSTOMER_NAME: undefined, CREATION_DATE: undefined };
+const withBlank = [...leads.slice(0, 1), blank, ...leads.slice(1)];
+
 const ids = (rows: { id: unknown }[]) => rows.map((row) => row.id).join(' ');
 
 it.each([
   ['name', 'blank 100 10 9'],
   ['date', '9 10 100 blank'],
 ] as const)('sorts leads by %s, also one without any', (choice, order) => {
-  const blank = { id: 'blank', CUSTOMER_NAME: undefined, CREATION_DATE: undefined };
-  expect(ids(arrayFilter(choice, [...leads.slice(0, 1), blank, ...leads.slice(1)]))).toBe(order);
+  expect(ids(arrayFilter(choice, withBlank))).toBe(order);
 });
 
 it('sorts numbers by value and texts by character', () => {
@@ -23,10 +25,10 @@ it('sorts numbers by value and texts by character', () => {
 });
 
 it.each([
-  ['id', 'asc', '', '9 10 100'],
-  ['CUSTOMER_NAME', 'desc', '', '9 10 100'],
-  ['CREATION_DATE', 'asc', 'date', '100 10 9'],
-] as const)('sorts the column %s %s', (column, direction, type, order) => {
-  const compare = new SortComparator().startSort<(typeof leads)[number]>(column, direction, type);
-  expect(ids(leads.toSorted(compare))).toBe(order);
+  ['id', 'asc', '', '9 10 100 blank'],
+  ['CUSTOMER_NAME', 'desc', '', '9 10 100 blank'],
+  ['CREATION_DATE', 'asc', 'date', 'blank 100 10 9'],
+] as const)('sorts the column %s %s, also one without any', (column, direction, type, order) => {
+  const compare = new SortComparator().startSort<(typeof withBlank)[number]>(column, direction, type);
+  expect(ids(withBlank.toSorted(compare))).toBe(order);
 });

@@ -10,7 +10,7 @@ function natural<Value>(one: Value, other: Value): number {
   return one > other ? 1 : 0;
 }
 
-const time = (value: unknown) => readDate(value as DateValue)?.getTime() ?? NaN;
+const time = (value: unknown) => readDate(value as DateValue)?.getTime() ?? 0;
 
 /** Leads as the sort popover orders them: newest first, or by name. Gives a new list. */
 export function arrayFilter<Row extends { CREATION_DATE?: string; CUSTOMER_NAME?: string }>(
@@ -18,8 +18,9 @@ export function arrayFilter<Row extends { CREATION_DATE?: string; CUSTOMER_NAME?
   leads: readonly Row[],
 ): Row[] {
   const name = (row: Row) => (row.CUSTOMER_NAME ?? '').toLowerCase();
-  const created = (row: Row) => time(row.CREATION_DATE) || 0;
-  return leads.toSorted((a, b) => (choice === 'date' ? created(b) - created(a) : natural(name(a), name(b))));
+  return leads.toSorted((a, b) =>
+    choice === 'date' ? time(b.CREATION_DATE) - time(a.CREATION_DATE) : natural(name(a), name(b)),
+  );
 }
 
 /** Ascending, numbers by value and texts by character. Gives a new list. */

@@ -36,7 +36,7 @@ export const CREATED_ON: ListField = {
   label: 'Created On',
   key: 'CREATION_DATE',
   sortAs: 'date',
-  text: (row) => writeDate(row.CREATION_DATE?.slice(0, 10), 'dd/MM/yyyy'),
+  text: (row) => writeDate(row.CREATION_DATE?.replace(/^(\d{4}-\d\d-\d\d).*/, '$1'), 'dd/MM/yyyy'),
 };
 
 /** The stage badge as a column, for these stages or for all. */

@@ -89,7 +89,8 @@ export function whyMoved(
   activity?: unknown,
 ): string | undefined {
   const reason = whatHasMoved(seen, now, userId, restsOn);
+  // The service may not name who has saved a lead.
   const isOwn =
-    activity && now.LAST_UPDATE_ACTIVITY === activity && isAlike(text, now.LAST_UPDATED_BY, userId);
+    activity && now.LAST_UPDATE_ACTIVITY === activity && ['', userId].includes(textOf(now.LAST_UPDATED_BY));
   return reason && `${reason} ${isOwn ? SAVED_BEFORE : 'Your entry was not saved.'}`;
 }

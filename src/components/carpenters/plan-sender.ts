@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { submitter } from '@services/feedback/submitter';
+import { AlreadyTold } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { type ApiResponse, confirmed, describeFailure } from '@services/requests/replies';
 
@@ -12,6 +13,7 @@ export class PlanSender {
 
   /** The planning service words its reasons like "Carpenter_is_already_booked". */
   readonly tellFailure = (failure: unknown) =>
+    failure instanceof AlreadyTold ||
     this.dialogs.failureAlert(describeFailure(failure).replaceAll('_', ' '));
 
   /** Whether a plan is on its way already. */

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { answerOf, answerOrNone } from '../../requests/answers';
+import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { separteKeyValuePair } from '../../requests/param-value';
@@ -176,11 +176,9 @@ export class VisitPlans {
   }
 
   /** The dealer's leads that are far enough along to be visited. */
-  async sitesForVisit(USER_ID: string, AGENT_CODE: string): Promise<LeadInfo[]> {
-    const filter = separteKeyValuePair({ AGENT_CODE, CURRENT_STAGE: STAGES_WITH_VISITS });
-    return answerOf(list(lead))(
-      await this.http.postMethod(ApiEndpoints.getSiteForVisit, { USER_ID, ...filter }),
-    );
+  sitesForVisit(USER_ID: string, AGENT_CODE: string): Promise<LeadInfo[]> {
+    const query = { USER_ID, ...separteKeyValuePair({ AGENT_CODE, CURRENT_STAGE: STAGES_WITH_VISITS }) };
+    return answerOrNone(list(lead), this.http.postMethod(ApiEndpoints.getSiteForVisit, query));
   }
 
   deleteVisit(visit: PlannedVisitRow): Promise<ApiResponse> {

@@ -2,7 +2,7 @@ import { type DestroyRef, inject, Injectable } from '@angular/core';
 import { Loader } from '../feedback/loader';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
-import { describeFailure, type UploadReply } from '../requests/replies';
+import { describeFailure, linkOf, type UploadReply } from '../requests/replies';
 import { UserService } from '../session/user.service';
 import type { Needs } from '../values/needs';
 import { Queues } from '../writes/queues';
@@ -127,11 +127,11 @@ export class Uploads {
       if (fileLoc) form.set('fileLoc', fileLoc(file));
       return this.http.postMethodImgUpload(form);
     });
-    if (!reply?.assetUrl || !['success', '200'].includes(String(reply.status)))
-      throw new Error('The store did not take the file');
-    const stored = { assetUrl: reply.assetUrl, file, position, reply };
+    const assetUrl = linkOf(reply);
+    if (!reply || !assetUrl) throw new Error('The store did not take the file');
+    const stored = { assetUrl, file, position, reply };
     this.inStore.set(file, stored);
-    this.unsent.inStore(file, stored.assetUrl);
+    this.unsent.inStore(file, assetUrl);
     return stored;
   }
 }

@@ -21,6 +21,13 @@ export interface UploadReply {
   assetUrl?: string;
 }
 
+/** The stored file's link. A reply that reports success without one has stored nothing that could be found. */
+export function linkOf(reply: unknown): string | undefined {
+  const { status, assetUrl } = (reply || {}) as UploadReply;
+  const isStored = status === 'success' || String(status) === '200';
+  return isStored && typeof assetUrl === 'string' && assetUrl ? assetUrl : undefined;
+}
+
 function member(value: unknown, name: string): unknown {
   return typeof value === 'object' && value ? (value as Record<string, unknown>)[name] : undefined;
 }

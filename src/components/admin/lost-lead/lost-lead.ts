@@ -4,11 +4,9 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Overlays } from '@services/feedback/overlays';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { rowsOf } from '@services/requests/answers';
-import { needed, record, text } from '@services/requests/reader';
+import { option } from '@services/requests/master-data';
 import { LostDialogComponent, type LostTexts } from './lost-dialog.component';
 import { LostOfferComponent } from './lost-offer.component';
-
-const lostReason = record({ LOST_REASON: needed(text) });
 
 /**
  * Gives the function behind a card's "More" icon: it offers "Move to Lost lead ?", reads the reasons and asks for
@@ -21,8 +19,7 @@ export function lostLeadMarker() {
 
   async function readReasons({ needs }: LostTexts): Promise<string[]> {
     const options = { loader: 'Getting Lost Reason...', failure: 'Lost reason fetching failed !', needs };
-    const reply = await request(lookups.getLostReasonsFromServer, {}, options);
-    return rowsOf(lostReason)(reply).map(({ LOST_REASON }) => LOST_REASON);
+    return rowsOf(option)(await request(lookups.getLostReasonsFromServer, {}, options));
   }
 
   return async (site: SiteRecord, anchor: Event, texts: LostTexts): Promise<boolean> => {

@@ -5,6 +5,7 @@ import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { UnsentFiles } from '../../files/unsent-files';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { linkOf } from '../../requests/replies';
 import { RequestFailure } from '../../requests/send';
 import { AdminUser } from '../../session/admin-user';
 import { distinctStamp } from '../../values/dates';
@@ -17,7 +18,6 @@ import {
   type FileNames,
   GIVING_UP,
   LARGE_FILE,
-  linkOf,
   mayBeRetried,
   namesOf,
   retryQuestion,

@@ -1,7 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import type { CommentRecord } from '../../records/documents/comment';
+import { linkOf } from '../../requests/replies';
 import { RequestFailure, TimeoutError } from '../../requests/send';
-import { linkOf, mayBeRetried, namesOf, sizeWarning, uploadLogRecord } from './upload-rules';
+import { mayBeRetried, namesOf, sizeWarning, uploadLogRecord } from './upload-rules';
 import { listedName, uploadedFileRows } from './uploaded-file';
 
 describe('an upload', () => {

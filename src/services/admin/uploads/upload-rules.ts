@@ -1,5 +1,5 @@
 import type { Dialog } from '../../feedback/dialog';
-import type { UploadReply } from '../../requests/replies';
+import { linkOf } from '../../requests/replies';
 import { writeDate } from '../../values/dates';
 import type { FileSource, UploadWay } from './upload-settings';
 
@@ -29,13 +29,6 @@ export function namesOf(fileName: string, source: FileSource): FileNames {
 
 /** "2024/03/1042": where a site's files of this month are kept. */
 export const monthFolder = (siteId: string | number) => `${writeDate(new Date(), 'yyyy/MM')}/${siteId}`;
-
-/** The stored file's link. A reply that reports success without one has stored nothing that could be found. */
-export function linkOf(reply: unknown): string | undefined {
-  const { status, assetUrl } = (reply || {}) as UploadReply;
-  const isStored = status === 'success' || String(status) === '200';
-  return isStored && typeof assetUrl === 'string' && assetUrl ? assetUrl : undefined;
-}
 
 export function mayBeRetried(reply: unknown): boolean {
   const { name, statusText } = (reply || {}) as { name?: string; statusText?: string };

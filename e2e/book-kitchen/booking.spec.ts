@@ -88,6 +88,7 @@ inBothForms(() => {
     await drawings.choose(pictureFile('north.png'), pictureFile('south.png'));
     await expect(drawings.tiles).toHaveCount(2);
     await expect(app.screen).not.toContainText('Not yet visited');
+    await backend.lastSent('push_notification');
     expect(backend.sent('push_notification')).toHaveLength(1);
 
     const kept = (await drawings.tiles.first().getAttribute('aria-label'))!;

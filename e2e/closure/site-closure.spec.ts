@@ -243,8 +243,8 @@ test.describe('on a phone', () => {
     await expect(app.loader).toBeVisible();
 
     release();
-    await app.answer('QC form has been submitted successfully.', 'OK');
     await app.expectToast('Data Saved Successfully.');
+    await app.answer('QC form has been submitted successfully.', 'OK');
     await expect(app.step('QC Form')).toContainText('Completed');
     expect(backend.lead(lead.SITE_ID)?.EXPECTED_CLOSURE_DATE).toBe(day(9));
   });

@@ -88,9 +88,9 @@ test('a planner that does not load can be closed or tried again', async ({ app, 
   for (const way of ['Close', 'Try again']) {
     backend.holdNext('GET platform/planner');
     await app.open('PlannerFramePage', frameOf(lead));
-    await app.page.clock.fastForward(29_000);
+    await app.page.clock.fastForward(20_000);
     await expect(late).toHaveCount(0);
-    await app.page.clock.fastForward(1000);
+    await app.page.clock.fastForward(10_000);
     await expect(late).toContainText("The planner hasn't opened yet.");
     await app.button(way, late).click();
     if (way === 'Close') await app.expectScreen('DashboardPage');

@@ -230,8 +230,8 @@ test('a delivery that outlives its form reaches the detail, and undoes nothing',
   expect(backend.sent('update_site')).toEqual([]);
 
   store();
-  await app.answer(SUBMITTED, 'OK');
   await app.expectToast('Data Saved Successfully.');
+  await app.answer(SUBMITTED, 'OK');
   await expect(app.step('Take Delivery')).toContainText('Completed');
   expect(backend.lead(lead.SITE_ID)?.EXPECTED_CLOSURE_DATE_FORMATTED).toBe(day(4));
 });

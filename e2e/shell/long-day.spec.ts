@@ -102,7 +102,7 @@ test.describe('a password that has changed elsewhere', () => {
         await app.button('YES', app.dialog).click();
       }
       await app.expectScreen('LoginPage');
-      await expect(app.overlay).toHaveCount(0);
+      await expect(app.dialog).toHaveCount(0);
     }
 
     await app.submitLogin(user.USERNAME, user.password);

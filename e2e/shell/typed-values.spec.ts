@@ -55,6 +55,7 @@ test('a calendar starts on the day that is entered, else on today', async ({ app
     const wanted = new Date(`${date}T12:00`).toLocaleDateString('en-US', { dateStyle: 'long' });
     await expect(app.button(wanted, app.overlay)).toBeFocused();
     await app.page.keyboard.press('Escape');
+    await expect(app.overlay).toHaveCount(0);
   };
   await app.field('Follow-up Date').fill('');
   await startsOn(day());

@@ -92,6 +92,7 @@ test('the side menu leads to every area, and first to the stages in the order of
     'Misc Ordering', 'My Sites', 'My Carpenter', 'Notifications', 'Logout',
   ];
   await expect(entries).toHaveText(titles);
+  await expect(app.menu).toBeFocused();
   await app.menu.press('Escape');
 
   // The menu is the only way out of a list whose read hangs.

@@ -1,4 +1,5 @@
 import { format } from 'date-fns';
+import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
@@ -96,9 +97,10 @@ test('a form that stood open overnight plans nothing for the day before', async 
 
 for (const designation of ['DESIGNER', 'D&O']) {
   test(`a ${designation} can only look at the plan`, async ({ app, backend }) => {
+    const planned = visitPlans(backend.store).find(({ VISIT_TYPE }) => VISIT_TYPE === 'SITE_VISIT')!;
     await app.signIn(designation);
-    await app.openLead('PlanSiteVisitPage', backend.addLead({ CURRENT_STAGE: 'DISPATCH' }));
-    await expect(app.button('Select Reason')).toBeDisabled();
+    await app.openLead('PlanSiteVisitPage', backend.lead(planned.SITE_ID)!);
+    await expect(app.button('Site Readiness Check')).toBeDisabled();
     await expect(app.field('Schedule Site Visit Date')).toBeDisabled();
     await expect(app.field('First Half')).toBeDisabled();
     await expect(app.button('Submit')).toHaveCount(0);

@@ -43,7 +43,7 @@ export class SiteVisitDraft {
   private readonly entries = signal(NO_ENTRIES);
   readonly form = form(this.entries, (path) => disabled(path, { when: () => this.settings.isLocked() }));
 
-  /** What this user has planned for the lead before. Those reasons can't be chosen again. */
+  /** What has been planned for the lead before. Those reasons can't be chosen again. */
   readonly plans = new Lookup<PlannedReason[]>();
   readonly planned = computed(() => this.plans.shown() ?? []);
 
@@ -65,11 +65,14 @@ export class SiteVisitDraft {
     followWrites(settings.leadId, () => this.plans.retry());
   }
 
-  /** Until this has answered no reason counts as new, or a visit could be planned twice. */
-  async getPlannerList(): Promise<void> {
+  /**
+   * Until this has answered no reason counts as new, or a visit could be planned twice. It reads this user's own visits,
+   * or with an empty `CREATED_BY` those of everybody.
+   */
+  async getPlannerList(CREATED_BY = this.userId): Promise<void> {
     const SITE_ID = this.settings.leadId();
     await this.plans.load(async () => {
-      const filter = { CREATED_BY: this.userId, SITE_ID, VISIT_TYPE: 'SITE_VISIT' } as const;
+      const filter = { CREATED_BY, SITE_ID, VISIT_TYPE: 'SITE_VISIT' } as const;
       const visits = await this.visitPlans.plannedVisits(filter);
       return visits
         .filter((visit) => String(visit.SITE_ID) === String(SITE_ID))

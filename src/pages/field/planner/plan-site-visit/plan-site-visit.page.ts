@@ -47,7 +47,8 @@ export class PlanSiteVisitPage implements OnInit {
   }));
 
   ngOnInit(): void {
-    void this.loader.during(this.draft.getPlannerList());
+    // Who can only look has planned none.
+    void this.loader.during(this.draft.getPlannerList(this.isLocked ? '' : undefined));
     void this.reasons.load(() => this.loader.during(this.getReasonForVisit()));
   }
 

@@ -64,6 +64,8 @@ test('a first load that fails says nothing, and can be tried again', async ({ ap
     'zivav_dashboard',
     ok({ ongoingSite_Count: {}, site_in_Stages_Count: null, YTD_Goals_Count: [] }),
   );
+  // Sums over no leads.
+  backend.answerNext('zivav_dashboard', ok({ ongoingSite_Count: { Hot_Count: null } }));
   await app.signIn('DESIGNER');
   await expect(app.button('Try again')).toBeVisible();
   await expect(list.searchBox).toHaveCount(0);
@@ -73,7 +75,7 @@ test('a first load that fails says nothing, and can be tried again', async ({ ap
   await backend.lastSent('zivav_dashboard', 2);
   await app.settle();
   await app.button('Try again').click();
-  await expect(app.screen).toContainText('Hot Leads');
+  await expect(app.button('Hot Leads 0')).toBeVisible();
 });
 
 test('an administrator gets the search alone', async ({ app, backend, list }) => {

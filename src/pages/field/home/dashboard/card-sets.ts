@@ -30,8 +30,7 @@ export type DashboardData = ValueOf<typeof groups>;
 export const dashboardData: Kind<DashboardData> = {
   read(value) {
     const data = groups.read(value);
-    const counts = (group: string) => Object.keys((data && (Reflect.get(data, group) as object)) ?? {});
-    return Object.keys(COUNTERS).some((group) => counts(group).length) ? data : undefined;
+    return Object.keys(COUNTERS).some((group) => data?.[group as CounterGroup]) ? data : undefined;
   },
 };
 

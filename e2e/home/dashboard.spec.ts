@@ -132,22 +132,24 @@ inBothForms((isPhone) => {
   test('a designer opens a result, comes back to it, and loses another', async ({ app, backend, list }) => {
     const early = backend.addLead({ CUSTOMER_NAME: 'Zubin Early', CURRENT_STAGE: 'DESIGN' });
     const late = backend.addLead({ CUSTOMER_NAME: 'Zubin Late', CURRENT_STAGE: 'DISPATCH' });
+    const closed = backend.addLead({ CUSTOMER_NAME: 'Zubin Closed', CURRENT_STAGE: 'CLOSED' });
     await app.signIn('DESIGNER');
     await list.search('zubin');
     await expect(list.row(late.SITE_ID)).toContainText('Dispatch');
     await expect(app.button('Chat', list.row(late.SITE_ID))).toHaveCount(Number(isPhone));
-    await expect(app.button('Move to lost', list.row(late.SITE_ID))).toHaveCount(0);
+    for (const { SITE_ID } of [late, closed])
+      await expect(app.button('Move to lost', list.row(SITE_ID))).toHaveCount(0);
 
     await list.open(late.SITE_ID);
     await app.expectScreen('DispatchDetailPage');
     await app.button('Back').click();
-    await expect(list.rows).toHaveCount(2);
+    await expect(list.rows).toHaveCount(3);
 
     await list.act(early.SITE_ID, 'Move to lost');
     await app.field('Select Reason', app.overlay).selectOption('Project postponed');
     await app.field('Remarks', app.overlay).fill('Next year');
     await app.button('Submit', app.overlay).click();
-    await expect(list.rows).toHaveText([/Zubin Late/]);
+    await expect(list.rows).toHaveText([/Zubin Closed/, /Zubin Late/]);
   });
 });
 

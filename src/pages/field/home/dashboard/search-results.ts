@@ -10,11 +10,19 @@ import {
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
 import { isPlatformNative } from '@services/device/platform';
+import { INSTALLATION_STAGES } from '@services/records/installation/site-work';
 import type { Stage } from '@services/records/leads/lead';
 import { DESIGNERS, SUPERVISORS } from '@services/session/designations';
 import type { UserService } from '@services/session/user.service';
 
-const TOO_FAR_TO_LOSE: Stage[] = ['DISPATCH', 'INSTALLATION', 'SITE_CLOSURE'];
+const TOO_FAR_TO_LOSE: Stage[] = [
+  'DISPATCH',
+  ...INSTALLATION_STAGES,
+  'SITE_CLOSURE',
+  'IN_SERVICE',
+  'CLOSED',
+  'CLOSED_SERVICE',
+];
 
 /** A browser has no chat icon; it shows the number instead, to be dialled on a phone. */
 const PHONE_NUMBER: ListField = { label: 'Phone Number', key: 'MOBILE_NUMBER_PRIMARY' };

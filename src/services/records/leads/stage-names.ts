@@ -19,7 +19,7 @@ const STAGE_BADGES = new Map<Stage, string>([
 ]);
 
 /** An installation starts with an empty phase. A row without the field doesn't say which phase it is in. */
-const PHASE_BADGES = new Map<string | undefined, string>([
+const PHASE_BADGES = new Map([
   ['', 'Installation Phase 1'],
   ['INSTALLATION_PHASE_1', 'Installation Phase 1'],
   ['INSTALLATION_PHASE_2', 'Installation Phase 2'],
@@ -29,7 +29,8 @@ const PHASE_BADGES = new Map<string | undefined, string>([
 export function stageBadge(lead: StagedLead, stages?: readonly Stage[]): string {
   const { CURRENT_STAGE: stage, INSTALLATION_PHASE: phase } = lead;
   if (stages && !stages.includes(stage)) return '';
-  return (stage === 'INSTALLATION' ? PHASE_BADGES.get(phase) : STAGE_BADGES.get(stage)) ?? '';
+  if (stage !== 'INSTALLATION') return STAGE_BADGES.get(stage) ?? '';
+  return ('INSTALLATION_PHASE' in lead && PHASE_BADGES.get(phase ?? '')) || '';
 }
 
 export function stagesExcept(...left: Stage[]): Stage[] {

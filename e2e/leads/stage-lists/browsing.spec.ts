@@ -226,6 +226,16 @@ test('a search shows all its matches, and clearing it returns to the page', asyn
   await expect(app.button('Page 3')).toHaveAttribute('aria-current', 'page');
 });
 
+test('the last page goes with its only lead', async ({ app, backend, list }) => {
+  const { SITE_ID } = onlyLeads(backend, 'DESIGN', clients(51))[50]!;
+  await app.signIn('DESIGNER');
+  await app.open('DesignListPage');
+  await app.button('Page 2').click();
+  await list.moveToLost(SITE_ID, 'Duplicate lead', 'Entered twice');
+  await expect(list.rows).toHaveCount(50);
+  await expect(app.button('Page 1')).toHaveAttribute('aria-current', 'page');
+});
+
 for (const [screen, CURRENT_STAGE, searched] of [
   ['DispatchListPage', 'DISPATCH', 'search'],
   ['ServiceListPage', 'IN_SERVICE', LIST],

@@ -11,12 +11,6 @@ export class PagedDesigns extends PagedRows<DesignProject> {
     const platform = inject(PlatformCalls);
     super({ failed: (failure) => platform.reportFailure(failure, whenRenewed), ...source });
   }
-
-  /** Goes back a page when the last design of this one has gone. */
-  protected override async load(page: number, withLoader?: boolean): Promise<void> {
-    await super.load(page, withLoader);
-    if (page > 1 && page === this.currentPage() && this.isEmpty()) await this.load(page - 1, withLoader);
-  }
 }
 
 interface LeadDesignsQuery {

@@ -102,6 +102,8 @@ export class PagedRows<Row> {
     this.arrived?.(reply.rows, 'replaced');
     // Without a row, nothing comes into sight that would ask for more.
     if (isPlatformNative && reply.total && !reply.rows.length) await this.loadMore();
+    // The last page has gone with its last row.
+    if (page > 1 && !reply.rows.length) await this.load(page - 1, withLoader);
   }
 
   protected async replaceRows(request: Promise<Page<Row>>, withLoader: boolean) {

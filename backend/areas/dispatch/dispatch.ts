@@ -5,8 +5,10 @@ import {
   takeDeliveryRecord,
 } from '../../../src/services/records/dispatch/take-delivery.ts';
 import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
-import { type Area, ok } from '../../area.ts';
+import { type Area, type Handler, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
+import { isDispatched } from '../../store/factory.ts';
+import { findLead } from '../../store/leads.ts';
 import { type Store, table } from '../../store/store.ts';
 
 interface DeliveryRow extends TakeDeliveryRecord {
@@ -41,6 +43,15 @@ const ofSite = <Row extends { SITE_ID: string }>(rows: Row[], siteId: unknown) =
 export const instructionsOf = (store: Store, siteId: unknown) => ofSite(instructions(store), siteId);
 export const deliveriesOf = (store: Store, siteId: unknown) => ofSite(deliveries(store), siteId);
 
+/** A site's deliveries. Until one is taken, a row tells what was sent off. */
+export const getDeliveries: Handler = ({ store, body }) => {
+  const { SITE_ID } = body as { SITE_ID: number };
+  const taken = deliveriesOf(store, SITE_ID);
+  const site = findLead(store, SITE_ID);
+  if (taken.length || !site || !isDispatched(site)) return ok(taken);
+  return ok([{ SITE_ID, TOTAL_BOX_RECEIVED: '10', CREATED_AT: '' }]);
+};
+
 export const dispatch: Area = {
   operations: {
     'GET /api/main/disaptchInsOne': ({ store, query }) => ok(instructionsOf(store, query.siteID)),
@@ -50,8 +61,7 @@ export const dispatch: Area = {
       return ok('Dispatch instruction stored');
     },
 
-    'POST /api/main/getDispatchDetails': ({ store, body }) =>
-      ok(deliveriesOf(store, (body as { SITE_ID: number }).SITE_ID)),
+    'POST /api/main/getDispatchDetails': getDeliveries,
 
     'POST /api/main/create_dispatchdetails': ({ store, body }) => {
       addDelivery(store, body as TakeDeliveryRecord, moment());

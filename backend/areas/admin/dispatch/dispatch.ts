@@ -1,9 +1,8 @@
 import type { TakeDeliveryRecord } from '../../../../src/services/records/dispatch/take-delivery.ts';
 import { type Area, ok } from '../../../area.ts';
 import { moment } from '../../../dates.ts';
-import { isDispatched } from '../../../store/factory.ts';
-import { changeLead, findLead } from '../../../store/leads.ts';
-import { addDelivery, deliveriesOf } from '../../dispatch/dispatch.ts';
+import { changeLead } from '../../../store/leads.ts';
+import { addDelivery, getDeliveries } from '../../dispatch/dispatch.ts';
 import { seedOrders } from './seed.ts';
 
 /** The administrator build's deliveries and pending amounts. */
@@ -24,14 +23,7 @@ export const adminDispatch: Area = {
       return ok('Delivery stored');
     },
 
-    'POST /api/main/GET_DISPATCH_DETAILS': ({ store, body }) => {
-      const { SITE_ID } = body as { SITE_ID: number };
-      const taken = deliveriesOf(store, SITE_ID);
-      const site = findLead(store, SITE_ID);
-      if (taken.length || !site || !isDispatched(site)) return ok(taken);
-      // What was sent off. It isn't stored, since to the field app any row is a delivery.
-      return ok([{ SITE_ID, TOTAL_BOX_RECEIVED: '10', CREATED_AT: '' }]);
-    },
+    'POST /api/main/GET_DISPATCH_DETAILS': getDeliveries,
   },
 
   seed: seedOrders,

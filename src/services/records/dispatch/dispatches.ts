@@ -103,7 +103,8 @@ export class Dispatches {
   /** The latest delivery, if one was taken. */
   async getDispatchInfo(siteId: string): Promise<StoredDelivery | undefined> {
     const reply = this.http.postMethod(ApiEndpoints.getDispatch, deliveryFilter(siteId));
-    return (await answerOrNone(list(storedDelivery), reply)).at(-1);
+    const last = (await answerOrNone(list(storedDelivery), reply)).at(-1);
+    return last?.CREATED_AT === '' ? undefined : last;
   }
 
   takeDelivery(lead: LeadInfo, record: TakeDeliveryRecord): Promise<ApiResponse> {

@@ -1,5 +1,5 @@
 import { day } from '../../requests/day-reader.ts';
-import { amount, record, text, type ValueOf } from '../../requests/reader.ts';
+import { amount, optional, record, text, type ValueOf } from '../../requests/reader.ts';
 import { noneLeft } from '../../values/none-left.ts';
 
 export const BOX_COLOURS = ['green', 'red', 'blue', 'yellow', 'black'] as const;
@@ -70,8 +70,8 @@ export const storedDelivery = record({
   MISSING_BOX_NUMBER: text,
   DAMAGE_BOX_NUMBER: text,
   REMARKS: text,
-  /** In the administrator build a row without it is no delivery yet, and only tells how many boxes were sent. */
-  CREATED_AT: day,
+  /** Empty in a row that only tells how many boxes were sent. A delivery can lack it. */
+  CREATED_AT: optional(day),
 });
 
 export type StoredDelivery = ValueOf<typeof storedDelivery>;

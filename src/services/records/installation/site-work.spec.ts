@@ -43,12 +43,20 @@ it.each([
   expect(lastOpenPosition(phase, type)).toBe(last);
 });
 
+const fillable = (pending: SiteWorkItem[], ...dated: string[]) =>
+  pending
+    .filter((item) => canFill(item, pending, (other) => dated.includes(other.WORK_DONE)))
+    .map((item) => item.WORK_DONE);
+
 it('opens the item after a dated one, but none beyond an item that is done already', () => {
   const { pending } = workWith('Check', 'Appliance Installation');
-  const open = (...dated: string[]) =>
-    pending
-      .filter((item) => canFill(item, pending, (other) => dated.includes(other.WORK_DONE)))
-      .map((item) => item.WORK_DONE);
-  expect(open()).toEqual(['Base']);
-  expect(open('Base', 'Wall')).toEqual(['Base', 'Wall']);
+  expect(fillable(pending)).toEqual(['Base']);
+  expect(fillable(pending, 'Base', 'Wall')).toEqual(['Base', 'Wall']);
+});
+
+it('lets no item wait for any-time work', () => {
+  const { pending } = workWith('Check', 'Base');
+  expect(fillable(pending)).toEqual(['Wall', 'Appliance Installation']);
+  expect(fillable(pending, 'Wall')).toEqual(['Wall', 'Appliance Installation', 'Clean']);
+  expect(fillable(workWith('Check', 'Base', 'Wall').pending)).toEqual(['Appliance Installation', 'Clean']);
 });

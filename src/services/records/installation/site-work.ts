@@ -24,6 +24,8 @@ export const KITCHEN_USABLE = 'Kitchen Usable';
 /** These may be dated out of turn, and never hold a site back. */
 export const ANY_TIME_WORK = ['Appliance Installation', 'Miscellaneous Installation', 'Props Installation'];
 
+const isAnyTime = ({ WORK_DONE }: SiteWorkItem) => ANY_TIME_WORK.includes(WORK_DONE);
+
 /** How work that is being dated is told from work that is done: a piece of work has one day. */
 export function presenceOfWork(dated: SiteWorkItem[], readDone: () => Promise<SiteWorkItem[]>) {
   const daysIn = (rows: SiteWorkItem[]) =>
@@ -51,7 +53,7 @@ export function setSiteWorkDetails(master: SiteWorkItem[], doneRows: SiteWorkIte
     pending,
     materialCheckFlag: isDone(1),
     baseUnitCheckFlag: isDone(2),
-    workDetailsPendingFlag: pending.some((item) => !ANY_TIME_WORK.includes(item.WORK_DONE)),
+    workDetailsPendingFlag: pending.some((item) => !isAnyTime(item)),
   };
 }
 
@@ -69,8 +71,7 @@ export function isPhaseOneDone(work: SiteWork, projectType = ''): boolean {
 /** The items that a phase still waits for. */
 export function openWork({ pending }: SiteWork, isPhaseTwo: boolean, projectType = ''): string[] {
   const last = WITH_BASE_UNITS.includes(projectType.toLowerCase()) ? 2 : 1;
-  const isNeeded = (item: SiteWorkItem) =>
-    isPhaseTwo ? !ANY_TIME_WORK.includes(item.WORK_DONE) : item.POSITION_OF_WORK <= last;
+  const isNeeded = (item: SiteWorkItem) => (isPhaseTwo ? !isAnyTime(item) : item.POSITION_OF_WORK <= last);
   return pending.filter(isNeeded).map(({ WORK_DONE }) => WORK_DONE);
 }
 
@@ -80,22 +81,24 @@ export function lastOpenPosition(phase: string | undefined, projectType = ''): n
   return [...WITH_BASE_UNITS, 'civil'].includes(projectType.toLowerCase()) ? 2 : 1;
 }
 
-const isRightBefore = (item: SiteWorkItem) => (other: SiteWorkItem) =>
-  other.POSITION_OF_WORK + 1 === item.POSITION_OF_WORK;
+/** The pending items right before another. Any-time work holds nothing up, so what comes before it counts too. */
+function forerunnersOf(item: SiteWorkItem, pending: SiteWorkItem[]): SiteWorkItem[] {
+  const before = pending.filter((other) => other.POSITION_OF_WORK + 1 === item.POSITION_OF_WORK);
+  return before.flatMap((other) => (isAnyTime(other) ? [...forerunnersOf(other, pending), other] : other));
+}
 
-/** The pending item that comes right before another. */
-export const forerunnerOf = (item: SiteWorkItem, pending: SiteWorkItem[]) =>
-  pending.find(isRightBefore(item));
+/** The pending item that another waits for. */
+export const forerunnerOf = (item: SiteWorkItem, pending: SiteWorkItem[]) => forerunnersOf(item, pending)[0];
 
-/** Work is dated in turn: the first pending item, and each one whose forerunner has been given a day. */
+/** Work is dated in turn: the first pending item, and each one after an item that has been given a day. */
 export function canFill(
   item: SiteWorkItem,
   pending: SiteWorkItem[],
   isDated: (item: SiteWorkItem) => boolean,
 ): boolean {
   return (
-    item === pending[0] ||
-    ANY_TIME_WORK.includes(item.WORK_DONE) ||
-    pending.filter(isRightBefore(item)).some(isDated)
+    isAnyTime(item) ||
+    item === pending.find((other) => !isAnyTime(other)) ||
+    forerunnersOf(item, pending).some(isDated)
   );
 }

@@ -65,6 +65,21 @@ test('a notification leads to where its site is now', async ({ app, backend, sit
   await app.expectToast('This site has been lost.');
 });
 
+test('a notification finds a lead that the home list is too long for', async ({ app, backend, sites }) => {
+  const lead = backend.store.leads.findLast(
+    ({ CURRENT_STAGE, STATUS }) => CURRENT_STAGE === 'LEAD_CREATION' && STATUS !== 'LOST',
+  )!;
+  seedNotification(backend.store, lead);
+  await app.signInAsAdmin();
+  await app.idle();
+  await sites.search(lead.SITE_ID);
+  await expect(app.screen).toContainText('No Data Found');
+  await app.open('NotificationPage');
+  await sites.followNotification(lead.SITE_ID);
+  await app.expectScreen('LeadcapturePage');
+  await expect(sites.card(lead.SITE_ID)).toBeVisible();
+});
+
 test('a failed load is told, and a failed read mark stops nothing', async ({ app, backend, sites }) => {
   const site = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });
   seedNotification(backend.store, site);

@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { LEAD_LIST, type StageListSettings } from '@components/admin/stage-list/stage-list-settings';
 import { StageListComponent } from '@components/admin/stage-list/stage-list.component';
 
@@ -6,20 +6,21 @@ import { StageListComponent } from '@components/admin/stage-list/stage-list.comp
 @Component({
   selector: 'page-lead-home',
   imports: [StageListComponent],
-  template: '<app-admin-stage-list [settings]="settings" [fromPage]="param1()" [fromSiteId]="param2()" />',
+  template: '<app-admin-stage-list [settings]="settings()" [fromPage]="param1()" [fromSiteId]="param2()" />',
 })
 export class LeadcapturePage {
   readonly param1 = input<string>();
   readonly param2 = input<string | number>();
 
-  protected readonly settings: StageListSettings = {
+  protected readonly settings = computed<StageListSettings>(() => ({
     ...LEAD_LIST,
-    request: 'get100SiteNow',
+    // A notification can be about an older lead.
+    request: this.param1() === 'NotificationPage' ? 'getSiteStatus' : 'get100SiteNow',
     floating: [
       ['Add Cross Lead', 'AddCrossLeadsPage'],
       ['Add Lead', 'CreateLeadFormPage'],
       ['View All Leads', 'AllLeadsPage'],
     ],
     back: 'nothing',
-  };
+  }));
 }

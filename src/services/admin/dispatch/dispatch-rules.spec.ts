@@ -28,6 +28,7 @@ const setIn = (CURRENT_STAGE: string, LAST_UPDATE_ACTIVITY = 'EXPECTED_CLOSURE_D
   SITE_ID: '7',
   CURRENT_STAGE,
   LAST_UPDATE_ACTIVITY,
+  EXPECTED_CLOSURE_DATE: '2024-03-05',
 });
 
 it.each([
@@ -35,6 +36,7 @@ it.each([
   [[setIn('DISPATCH', 'INITIATE_DISPATCH')], false],
   [[setIn('DISPATCH'), setIn('INSTALLATION', 'INITIATE_INSTALLATION')], true],
   [[setIn('DISPATCH'), setIn('INSTALLATION')], false],
+  [[{ ...setIn('DISPATCH'), EXPECTED_CLOSURE_DATE: 'null' }], false],
 ])('only the last closure date counts, and only in its own stage: %j', (steps, counts) => {
   expect(expectedDateExist(steps, { SITE_ID: '7', CURRENT_STAGE: 'DISPATCH' })).toBe(counts);
 });

@@ -29,6 +29,7 @@ inBothForms(() => {
     await expect(card).toContainText('Unread');
     await sites.followNotification(site.SITE_ID);
     await app.expectScreen('DispatchPage');
+    await expect(sites.card(site.SITE_ID)).toContainText(`Dealer Code: ${site.AGENT_CODE}`);
     expect((await backend.lastSent('notificationUpdateForRead')).body).toEqual({
       NOTIFICATION_ID: Number(focused.NOTIFICATION_ID),
       NOTIFICATION_STATUS: 'Read',

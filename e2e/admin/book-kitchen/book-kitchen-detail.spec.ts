@@ -1,4 +1,5 @@
 import { seedReadyForApproval } from '../../../backend/areas/admin/book-kitchen/seed.ts';
+import { seedSupervisorsDrawing } from '../../../backend/areas/book-kitchen/bookings.ts';
 import { siteRow, type StoredSite } from '../../../backend/areas/admin/sites/rows.ts';
 import { day } from '../../../backend/dates.ts';
 import { changeLead } from '../../../backend/store/leads.ts';
@@ -192,6 +193,17 @@ test("the device's Back leads from a step to the detail of the site's own stage"
   changeLead(backend.store, backend.user('ADMIN'), site.SITE_ID, { CURRENT_STAGE: 'D&O_APPROVAL' });
   await app.pressBack();
   await app.expectScreen('LeadcapturePage');
+});
+
+test('a site check counts, whichever supervisor has made it', async ({ app, backend }) => {
+  const site = backend.addSite(BOOKED);
+  const check = app.step('Technical Site Check');
+  await openAs(app, 'DESIGNER', site);
+  await expect(check).toContainText('Not yet visited');
+  seedSupervisorsDrawing(backend.store, site, 'OLD_ZAZA_SUPERVISOR');
+  await app.open(DETAIL, { param1: site });
+  await app.idle();
+  await expect(check).not.toContainText('Not yet visited');
 });
 
 test('a request that is stored late leaves no way to bypass the check', async ({ app, backend }) => {

@@ -50,7 +50,7 @@ describe('the book-kitchen history', () => {
       LOG_ORDER_REQUEST: true,
     });
     expect(scan(['LOG_ORDER', 'LOG_ORDER_REQUEST_REJECTED']).LOG_ORDER_REQUEST).toBe(false);
-    expect(drawn('20250309101500', '20250311235959').ACTUAL_VISIT_DATE).toBe('2025-03-11');
+    expect(drawn('20250309101500', '20250311235959', '20250310080000').ACTUAL_VISIT_DATE).toBe('2025-03-11');
   });
 });
 

@@ -45,7 +45,8 @@ export function paidLegs(records: readonly Pick<AdminPayment, 'TYPE_OF_PAYMENT'>
 
 /** The day on which the supervisor's last drawing was uploaded counts as the day of the visit. */
 export function siteVisit(drawings: readonly CommentRecord[]) {
-  const stamp = drawings.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP ?? '';
+  const stamps = drawings.map(({ COMMENT_DETAILS }) => COMMENT_DETAILS.UPDATE_TIMESTAMP);
+  const stamp = stamps.sort().at(-1) ?? '';
   return {
     RORI_UPLOAD_BY_SUPERVISOR: drawings.length > 0,
     ACTUAL_VISIT_DATE: /^(\d{4})(\d\d)(\d\d)/.exec(stamp)?.slice(1).join('-') ?? '',

@@ -28,6 +28,7 @@ import type { Check } from '@services/feedback/submitter';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
+import { SUPERVISORS } from '@services/session/designations';
 import { backEndDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 import { projectTypeChoice } from './project-type-choice';
@@ -35,11 +36,7 @@ import { StatusLineComponent } from './status-line.component';
 
 const NAME = 'BookkitchendetailPage';
 
-const SUPERVISORS_DRAWINGS = {
-  COMMENT_TITLE: 'DC_DOCUMENTS',
-  COMMENT_BODY: 'RORI_DRAWING',
-  COMMNENTED_BY_DESIGNATION: 'SUPERVISOR',
-};
+const DRAWING = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING' };
 
 @Component({
   selector: 'page-bookkitchendetail',
@@ -89,12 +86,14 @@ export class BookkitchendetailPage {
       { failure: 'Payment Details Fetching Failed !' },
     ),
   );
-  protected readonly drawings = this.detail.readNext(({ SITE_ID }) =>
-    this.comments.find(
-      { BLOCK_ID: SITE_ID, ...SUPERVISORS_DRAWINGS },
-      { loader: 'Getting Images..', failure: 'Images fetching failed !' },
-    ),
-  );
+  protected readonly drawings = this.detail.readNext(async ({ SITE_ID }) => {
+    const filedBy = (COMMNENTED_BY_DESIGNATION: string) =>
+      this.comments.find(
+        { BLOCK_ID: SITE_ID, ...DRAWING, COMMNENTED_BY_DESIGNATION },
+        { loader: 'Getting Images..', failure: 'Images fetching failed !' },
+      );
+    return (await Promise.all(SUPERVISORS.map(filedBy))).flat();
+  });
   /** What a read hasn't answered counts as open here; the rows and the footer wait for their reads. */
   protected readonly booking = computed<Booking>(() => ({
     ...bookingTasks(this.detail.rowsOf('BOOK_KITCHEN')),

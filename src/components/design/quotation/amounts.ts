@@ -26,10 +26,11 @@ export function getTotal(amounts: Amounts): number | undefined {
   return plain.includes(undefined) ? undefined : toPaise(plain.reduce((sum, one) => sum + Number(one), 0));
 }
 
-/** The total that a lead gets with these amounts. It keeps its own where nobody has split that. */
+/** The total that a lead gets with these amounts. It keeps its own until somebody changes them, as it can be set by itself. */
 export function totalWith(amounts: Amounts, lead: LeadInfo): number | string {
   const total = getTotal(amounts);
-  const isOwn = total === undefined || (!total && AMOUNTS.same(amounts, AMOUNTS.read(lead)));
+  const isUntouched = AMOUNTS.same(amounts, AMOUNTS.read(lead));
+  const isOwn = total === undefined || (isUntouched && (!total || isQuoted(lead)));
   return isOwn ? keptAmount(lead.TOTAL_SITE_VALUE) : total;
 }
 

@@ -5,7 +5,7 @@ import { ListedFactComponent } from '../../ui/cards/fact.component';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { FieldComponent } from '../../ui/form/field.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
-import { AMOUNTS, type Amounts, checkQuotationFieldInputs, getTotal } from './amounts';
+import { AMOUNTS, type Amounts, checkQuotationFieldInputs, getTotal, totalWith } from './amounts';
 import { RupeesPipe } from '../../ui/values/value-pipes';
 
 /** The quoted amounts: the saved ones once there are any, and their inputs before that and behind the pencil. */
@@ -44,7 +44,9 @@ export class QuotationAmountsComponent {
 
   protected readonly totalAmount = computed(() => Number(this.lead().TOTAL_SITE_VALUE ?? 0));
   protected readonly hasUnsaved = computed(() => !AMOUNTS.same(this.typed(), AMOUNTS.read(this.lead())));
-  protected readonly enteredTotal = computed(() => getTotal(this.typed()));
+  protected readonly enteredTotal = computed(
+    () => getTotal(this.typed()) && totalWith(this.typed(), this.lead()),
+  );
   protected readonly hasEmptyAmount = computed(() => checkQuotationFieldInputs(this.typed()));
   /** Every load of the lead decides it anew, also when the total has stayed the same, unless somebody is just typing. */
   protected readonly showInputs = linkedSignal<LeadInfo, boolean>({

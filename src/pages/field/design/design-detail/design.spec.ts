@@ -53,8 +53,11 @@ describe('a change of the form', () => {
     ]);
   });
 
-  it('is no quotation while there are no amounts', () => {
-    const lead = { ...LEAD, BOOKING_AMOUNT: '', INSTALLATION_AMOUNT: '', TOTAL_SITE_VALUE: '' };
+  it.each([
+    { BOOKING_AMOUNT: '', INSTALLATION_AMOUNT: '', TOTAL_SITE_VALUE: '' },
+    { TOTAL_SITE_VALUE: '2000' },
+  ])('is no quotation while the amounts stay as they are: %j', (stored) => {
+    const lead = { ...LEAD, ...stored };
     expect(getLastUpdateActivity(DESIGN.read(lead), lead)).toBe('INITIATE_DESIGN');
   });
 });

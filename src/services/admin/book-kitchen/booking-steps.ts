@@ -1,4 +1,4 @@
-import { amountOf, rupees } from '../../values/amounts';
+import { amountText, rupees } from '../../values/amounts';
 import { convertCurrentDate } from '../../values/dates';
 import { textOf, unlessUndefined } from '../../values/held';
 import type { SiteRecord } from '../sites/site-record';
@@ -20,7 +20,7 @@ export const quotationStep = (amounts: SiteUpdateRecord) => plainStep('QUOTATION
 export const bookingStep = (ADVANCE_AMOUNT_RECEIVED: number, DESIGNER_EMP_CODE: string): SiteStep => ({
   activity: 'KITCHEN_BOOKING',
   question: ({ ADVANCE_AMOUNT_RECEIVED: collected }) =>
-    !amountOf(collected) || amountOf(collected) === ADVANCE_AMOUNT_RECEIVED
+    [0, ADVANCE_AMOUNT_RECEIVED].includes(Number(amountText(collected)))
       ? undefined
       : `${rupees(collected)} are recorded as the advance already. Do you want to replace them with ${rupees(ADVANCE_AMOUNT_RECEIVED)}?`,
   form: 'stage-move',

@@ -1,4 +1,4 @@
-import { amountOf } from '../../values/amounts';
+import { amountText } from '../../values/amounts';
 import { noneLeft } from '../../values/none-left';
 import type { LeadInfo, LeadNavParams } from '../leads/lead';
 
@@ -71,7 +71,7 @@ export function chargeOn(lead: LeadInfo, stage: string) {
     stage === 'DESIGN'
       ? [lead.ADVANCE_AMOUNT_RECEIVED, lead.ADVANCE_AMOUNT_COLLECTED_YN]
       : [lead.MONEY_RECEIVED, lead.MONEY_COLLECTED_YN];
-  return { amount, answer: amountOf(amount) ? 'YES' : answer };
+  return { amount, answer: Number(amountText(amount)) ? 'YES' : answer };
 }
 
 export type PaymentReceiptRequest =

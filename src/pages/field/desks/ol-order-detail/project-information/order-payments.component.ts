@@ -4,6 +4,7 @@ import { Toasts } from '@services/feedback/toasts';
 import type { PaymentDetailsRecord, PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import { Lookup } from '@services/requests/lookup';
+import { amountText } from '@services/values/amounts';
 import { shownDay } from '@services/values/dates';
 
 /** The 70% payments of one kind. */
@@ -30,7 +31,7 @@ import { shownDay } from '@services/values/dates';
                 <td class="number">{{ payment.UTR_NUMBER || '-' }}</td>
                 <td>{{ payment.BANK_NAME || '-' }}</td>
                 <td>{{ shownDay(payment.CREATED_AT) || '-' }}</td>
-                <td>RS.{{ payment.AMOUNT || '-' }}</td>
+                <td>RS.{{ +amountText(payment.AMOUNT) === 0 ? '-' : payment.AMOUNT }}</td>
               </tr>
             }
           </tbody>
@@ -69,6 +70,7 @@ export class OrderPaymentsComponent implements OnInit {
 
   protected readonly payments = new Lookup<PaymentDetailsRecord[]>();
   protected readonly shownDay = shownDay;
+  protected readonly amountText = amountText;
 
   ngOnInit(): void {
     void this.payments.load(

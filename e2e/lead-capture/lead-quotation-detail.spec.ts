@@ -106,7 +106,7 @@ inBothForms(() => {
     await app.expectScreen('LeadCaptureListPage');
     await expect(list.rows).toHaveCount(5);
     expect(backend.sent('update_rm_site').map(({ body }) => body)).toMatchObject([
-      { CURRENT_STAGE: 'LEAD_CREATION', TOTAL_SITE_VALUE: 9000 },
+      { CURRENT_STAGE: 'LEAD_CREATION', BOOKING_AMOUNT: 0, TOTAL_SITE_VALUE: 9000 },
       { CURRENT_STAGE: 'CLOSED', TOTAL_SITE_VALUE: 129000 },
     ]);
     expect(backend.sent('createnotification')).toEqual([]);

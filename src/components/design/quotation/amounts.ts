@@ -5,13 +5,15 @@ import { type EntriesOf, field, leadForm } from '@services/records/leads/lead-fo
 import { amountText, INVALID_AMOUNT, keptAmount, readAmount, toPaise } from '@services/values/amounts';
 import { amount } from '../../ui/form/rules';
 
-/** An empty amount equals 0. One that can't be understood goes back as it stands. */
-const stored = <Member extends 'BOOKING_AMOUNT' | 'INSTALLATION_AMOUNT'>(member: Member) =>
-  field<Member>({
+/** An empty amount equals 0, though a typed 0 is sent. One that can't be understood goes back as it stands. */
+const stored = <Member extends 'BOOKING_AMOUNT' | 'INSTALLATION_AMOUNT'>(member: Member) => ({
+  ...field<Member>({
     read: (lead) => amountText(lead?.[member]),
     send: (text) => ({ [member]: text.trim() && keptAmount(text) }) as Record<Member, number | string>,
     same: (one, other) => one === other || Number(one) === Number(other),
-  });
+  }),
+  merge: (typed: string, start: string, now: string) => (typed === start ? now : typed),
+});
 
 export const AMOUNTS = leadForm({
   materialAmount: stored('BOOKING_AMOUNT'),

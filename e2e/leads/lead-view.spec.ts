@@ -79,6 +79,19 @@ test.describe('editing', () => {
     expect(backend.lead(lead.SITE_ID)?.PROJECT_PRIORITY).not.toBe(lead.PROJECT_PRIORITY);
   });
 
+  test('a booked lead that lacks its priority can get one', async ({ app, backend }) => {
+    const lead = backend.addLead({ CURRENT_STAGE: 'BOOK_KITCHEN', PROJECT_PRIORITY: '' });
+    await app.signIn('DESIGNER');
+    await app.openLead('KitchenBookingDetailPage', lead);
+    await app.tab('View Details').click();
+    await app.button('Edit SQ Name').click();
+    await app.field('SQ Name').fill('Island kitchen');
+    await app.field('Project Priority').selectOption('Hot');
+    await app.button('Submit').click();
+    await app.expectToast('Customer Detail Updated Successfully.');
+    expect(backend.lead(lead.SITE_ID)).toMatchObject({ SQ_NAME: 'Island kitchen', PROJECT_PRIORITY: 'Hot' });
+  });
+
   test('what was typed outlasts a look at the route, and an empty reply', async ({ app, backend }) => {
     const lead = backend.addLead({
       COMPLETE_SITE_ADDRESS_YN: 'YES',

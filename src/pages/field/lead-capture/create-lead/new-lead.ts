@@ -76,8 +76,9 @@ export function knownCustomer(record: CustomerRecord): CustomerForm {
   };
 }
 
-/** What the project-type field shows behind the type. */
+/** What the project-type field shows behind the type, where it can be corrected. */
 export const quantitySuffix = (quantity: string) => ` (${quantity})`;
+const QUANTITY_SUFFIX = / \((\d{1,2})\)$/;
 
 /** The body of `createLead`. The customer is stored before it. */
 export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: string) {
@@ -85,15 +86,14 @@ export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: 
     lead;
   const { projectType, quantity, priority, SQName, ...othersOfProject } = project;
   noneLeft({ ...others, ...othersOfProject });
-  const suffix = quantitySuffix(quantity);
-  const bareType = projectType.endsWith(suffix) ? projectType.slice(0, -suffix.length) : projectType;
+  const [, shownQuantity = quantity] = QUANTITY_SUFFIX.exec(projectType) ?? [];
   return {
     APP_ID: ApiEndpoints.appName,
     APP_VERSION: ApiEndpoints.appVersion,
     SITE_ID: ApiEndpoints.siteId,
     CUST_ID: primaryMob,
     AGENT_CODE: dealarCode,
-    PROJECT_TYPE: bareType.trim(),
+    PROJECT_TYPE: projectType.replace(QUANTITY_SUFFIX, '').trim(),
     SITE_TYPE: ApiEndpoints.siteType,
     SCHEDULED_DATE: '',
     FOLLOWUP_DATE: '',
@@ -114,6 +114,6 @@ export function leadCreateRequest(lead: NewLead, source: SourceDetails, userId: 
     CUST_REFERRAL_EMAIL: source.custReferralEmail,
     AID_ARCHITECT_NAME: source.architectName,
     AID_TESSRAPRO_ID: source.tessraProID,
-    SITE_QUANTITY: quantity,
+    SITE_QUANTITY: shownQuantity,
   };
 }

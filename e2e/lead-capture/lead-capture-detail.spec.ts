@@ -127,9 +127,10 @@ test('leaving with changed dates asks first', async ({ app, backend }) => {
 for (const designation of ['SUPERVISOR', 'DNO']) {
   test(`a ${designation} can only read`, async ({ app, backend }) => {
     await app.signIn(designation);
-    await app.openLead('LeadCaptureDetailPage', backend.addLead());
+    await app.openLead('LeadCaptureDetailPage', backend.addLead({ CUSTOMER_STORE_VISIT_DATE_FORMATED: '' }));
 
     await expect(app.field('Site Visit Date')).toBeDisabled();
+    await expect(app.field('Store Visit Date')).toHaveCount(0);
     await expect(app.button('Save')).toHaveCount(0);
   });
 }

@@ -143,10 +143,16 @@ for (const [designation, mayEdit, receipts] of [
     await openVisit(
       app,
       backend,
-      { MONEY_COLLECTED_YN: 'YES', MONEY_RECEIVED: 500, CANSHOWRECEIPT: 'YES' },
+      {
+        CUSTOMER_STORE_VISIT_DATE_FORMATED: '',
+        MONEY_COLLECTED_YN: 'YES',
+        MONEY_RECEIVED: 500,
+        CANSHOWRECEIPT: 'YES',
+      },
       designation,
     );
     await expect(app.field('Type Of Site')).toBeEnabled({ enabled: mayEdit });
+    await expect(app.field('Store Visit Date')).toHaveCount(Number(mayEdit));
     await expect(app.button('Choose pictures')).toBeEnabled({ enabled: mayEdit });
     await expect(app.button('Save')).toHaveCount(Number(mayEdit));
     await expect(app.button('Generate Receipt')).toHaveCount(receipts);

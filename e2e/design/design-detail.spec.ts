@@ -179,6 +179,16 @@ test('a lead comes back from the centre unlocked, and its design is looked up an
   await app.answer('Site is already approved by DC.', 'OK');
 });
 
+test('an administrator leaves a lead with the centre whose query is answered', async ({ app, backend }) => {
+  const lead = seedDesignLead(backend.store, { dcSteps: ['QUERIES'] });
+  Object.assign(backend.lead(lead.SITE_ID)!, { OWNER: 'DC', OWNER_GROUP: 'DC' });
+  await app.signIn('ADMIN');
+  await app.openLead('DesignDetailPage', lead);
+  await expect(row(app, 'Validation By DC')).toContainText('QUERY RAISED BY DC');
+  await expect(app.field('Kitchen Size')).toBeDisabled();
+  await expect(app.button('Save')).toHaveCount(0);
+});
+
 test('a kitchen is booked only with the design that the question has named', async ({ app, backend }) => {
   const lead = await openDesign(app, backend, QUOTED);
   await app.button('Book Kitchen').click();

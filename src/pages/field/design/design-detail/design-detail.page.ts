@@ -67,13 +67,13 @@ export class DesignDetailPage {
   private readonly ownerShipFlag = computed(
     () => this.user.ISADMIN() || isWithDealer(this.detail.lead(), this.dealerCode()),
   );
-  /** The design centre holds the lead. Until the history has answered, the lead's own word for that counts. */
-  protected readonly isDcLocked = computed(() => {
-    const state = this.gates.validationMessage();
-    const isSubmitted =
-      state === undefined ? this.detail.lead()?.OWNER_GROUP === 'DC' : state === 'SUBMITTED TO DC';
-    return isSubmitted || !this.ownerShipFlag();
-  });
+  /** The design centre holds the lead. The history doesn't say so once a query of the centre is answered. */
+  protected readonly isDcLocked = computed(
+    () =>
+      this.detail.lead()?.OWNER_GROUP === 'DC' ||
+      this.gates.validationMessage() === 'SUBMITTED TO DC' ||
+      !this.ownerShipFlag(),
+  );
 
   private readonly design = this.detail.draft(DESIGN);
   protected readonly steps = new DesignSteps(this.detail, this.design, this.gates);

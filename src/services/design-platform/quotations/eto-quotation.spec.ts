@@ -41,6 +41,14 @@ describe('the ETO quotation', () => {
     expect(workbook.join()).toContain('Sink unit, two doors');
   });
 
+  it('has the columns in their order, also where the first product leaves one empty', async () => {
+    const { app } = await start();
+    const products = [{ Item: 'Sink unit', Finish: null, Quantity: 1 }];
+    app.answerNext('etojson', { status: 1, products });
+    const [product] = (await app.get(EtoQuotation).getETOQuotationJSON('7', false)) ?? [];
+    expect(Object.keys(product ?? {})).toEqual(['Item', 'Finish', 'Quantity']);
+  });
+
   it.each([
     [' ', PASSWORD, 'User Id missing..., Please enter a valid User ID.!!'],
     ['P1001', '', 'Password missing..., Please enter a valid Password.!!'],

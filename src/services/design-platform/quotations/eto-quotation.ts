@@ -16,9 +16,10 @@ import { platformMessage } from '../platform-replies';
 
 type EtoProduct = Record<string, string | number | boolean>;
 
-/** They go into the workbook as they come. */
+/** They go into the workbook as they come, where an empty one keeps its column in place. */
 const cell: Kind<EtoProduct[string]> = {
-  read: (value) => (typeof value === 'number' || typeof value === 'boolean' ? value : text.read(value)),
+  read: (value) =>
+    typeof value === 'number' || typeof value === 'boolean' ? value : (text.read(value) ?? ''),
 };
 const etoProducts = record({ products: list(byName(cell)) });
 

@@ -41,6 +41,17 @@ for (const [AGENT_CODE, appDistribution] of [
   });
 }
 
+test('a dealer without options designs in Nestil, also where the service refuses to name none', async ({
+  app,
+  backend,
+}) => {
+  await openDesigns(app, leadWithPlans(backend, 0));
+  backend.refuseNext('zivav_dropdown?categoryType=DEALER_DESIGNING_OPTIONS', 'NO DATA FOUND');
+  await app.button('From scratch').click();
+  await new PlannerFrame(app).draw('Galley');
+  expect((await backend.lastSent(CREATE)).body).toMatchObject({ appDistribution: 'Nestil' });
+});
+
 test('a guided design is there on return from the questionnaire', async ({ app, backend }) => {
   const cards = await openDesigns(app, leadWithPlans(backend, 0));
   await app.button('Guided designing').click();

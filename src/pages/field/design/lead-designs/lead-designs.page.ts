@@ -25,7 +25,7 @@ import { LeadDocuments } from '@components/documents/board/lead-documents';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { onScreenEnter, tapReader } from '@services/navigation/screen-hooks';
-import { answerOf } from '@services/requests/answers';
+import { answerOrNone } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { list, text } from '@services/requests/reader';
@@ -191,7 +191,7 @@ export class LeadDesignsPage implements OnInit {
   private async designingOptions({ AGENT_CODE }: LeadInfo): Promise<string[] | undefined> {
     const path = ApiEndpoints.getDropDown('DEALER_DESIGNING_OPTIONS', { value: AGENT_CODE });
     const reply = this.http.getMethod(path).then(confirmed);
-    return reply.then(answerOf(list(text))).catch(() => undefined);
+    return answerOrNone(list(text), reply).catch(() => undefined);
   }
 
   private async openPlanneriFrame(project: DesignProject): Promise<void> {

@@ -10,6 +10,7 @@ export async function openForm(app: App, designation = 'DESIGNER'): Promise<void
 /** Without a quantity, its popover is cancelled. */
 export async function pickType(app: App, type: string, quantity?: string): Promise<void> {
   await app.field('Project Type').click();
+  await app.page.keyboard.type(type);
   await app.screen.getByRole('option', { name: type }).click();
   const popover = app.page.locator('app-quantity-popover');
   if (quantity) await app.field('Quantity', popover).fill(quantity);

@@ -31,7 +31,8 @@ inBothForms(() => {
     await app.menu.getByText('Dealer Code').click();
     await expect(app.button('Submit', app.overlay)).toBeEnabled();
 
-    await app.overlay.getByRole('combobox').fill('nandi');
+    await app.overlay.getByRole('combobox').click();
+    await app.page.keyboard.type('nandi');
     await expect(app.button('Submit', app.overlay)).toBeDisabled();
     await expect(app.overlay.getByRole('option')).toHaveText(['DL002 - Nandi Home Studio']);
     await app.overlay.getByRole('option').click();

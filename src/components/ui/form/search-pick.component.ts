@@ -56,6 +56,8 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
 
   /** A text off the list that the person has said is meant. */
   private agreed = '';
+  /** Nobody has tapped since the box got the keyboard. A tap gives it that first, and then sets the cursor. */
+  private isEntered = false;
 
   protected readonly isLocked = computed(
     () => this.locksPick() && !!this.value() && this.value() !== this.typed(),
@@ -69,7 +71,18 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
   /** The row that the arrow keys have reached. */
   protected readonly active = linkedSignal({ source: this.matches, computation: () => -1 });
 
-  protected reopen(): void {
+  /**
+   * A choice gives way to what is typed next, until a second tap sets the cursor into it. In a text that was typed the first
+   * one does.
+   */
+  protected open(isTap: boolean): void {
+    this.reopen();
+    const isChoice = this.matches().length && this.value() !== this.typed();
+    if (isChoice && (!isTap || this.isEntered)) this.box().nativeElement.select();
+    this.isEntered = !isTap;
+  }
+
+  private reopen(): void {
     this.filter.update((filter) => filter ?? '');
   }
 

@@ -14,6 +14,11 @@ inBothForms(() => {
     await app.signIn('DESIGNER');
     await app.openFromMenu('Lead Capture');
     await expect(list.rows).toHaveCount(50);
+    await app.openFromMenu('Site Visit');
+    await app.expectScreen('SiteVisitListPage');
+    await app.settle();
+    await app.pressBack();
+    await app.expectScreen('LeadCaptureListPage');
 
     await app.button('Menu').click();
     const dealer = app.menu.getByRole('combobox', { name: 'Dealer Code' });

@@ -1,4 +1,4 @@
-import { inject, Injectable, InjectionToken, signal } from '@angular/core';
+import { computed, inject, Injectable, InjectionToken, signal } from '@angular/core';
 import { AppEvents } from '../events/app-events';
 import { Loader } from '../feedback/loader';
 import { OpenViews } from '../feedback/open-views';
@@ -56,10 +56,15 @@ export class Navigation {
   private readonly moves = new Turns();
   private stack!: Stack;
 
-  /** The side-menu entry shown as current; a dealer switch opens it anew. */
-  readonly activePage = signal<AreaName | undefined>(undefined);
   /** The screen on top of the stack. */
   readonly showing = signal<{ name: ScreenName; element: HTMLElement } | undefined>(undefined);
+  /** The area of the side menu in which each screen was opened. */
+  private readonly areas = new WeakMap<HTMLElement, AreaName | undefined>();
+  /** The side-menu entry shown as current; a dealer switch opens it anew. */
+  readonly activePage = computed(() => {
+    const screen = this.showing();
+    return screen && this.areas.get(screen.element);
+  });
 
   /** Whether a screen that was asked for is still on its way. */
   get isOpening(): boolean {
@@ -87,9 +92,9 @@ export class Navigation {
     await this.open(name, params ?? {});
   }
 
-  /** Opens an area of the side menu and marks it as the current one. */
+  /** Opens an area of the side menu, which is the current one while it or a screen opened from it shows. */
   async openArea(name: AreaName): Promise<void> {
-    if (await this.open(name, {})) this.activePage.set(name);
+    await this.open(name, {}, undefined, name);
   }
 
   /** After a step that has changed the counters: goes on to the list where the lead now is. See `screenMover`. */
@@ -166,7 +171,6 @@ export class Navigation {
     this.views.startOver();
     this.loader.dismissLoader();
     await this.open('LoginPage', { afterLogout: true }, () => Infinity);
-    this.activePage.set(undefined);
   }
 
   /** Starts the download of a screen that is likely to be next. */
@@ -191,17 +195,19 @@ export class Navigation {
     name: ScreenName,
     params: object,
     replacing?: (length: number) => number | Promise<number>,
-  ): Promise<boolean> {
+    area?: AreaName,
+  ): Promise<void> {
     const request = name + JSON.stringify(params);
     this.want(request);
     // A second tap while the screen is still on its way would open it twice.
-    if (this.opening.has(request)) return false;
+    if (this.opening.has(request)) return;
     this.opening.add(request);
     try {
       const view = await this.loadView(name);
-      if (!view || this.wanted !== request) return false;
+      if (!view || this.wanted !== request) return;
       const viewIsReady = (element: HTMLElement) => {
         element.dataset['screen'] = name;
+        this.areas.set(element, area ?? this.activePage());
         if (environment.automation) element.dataset['params'] = JSON.stringify(params);
         return Promise.resolve();
       };
@@ -215,7 +221,6 @@ export class Navigation {
         const surplus = (await this.stack.getLength()) - KEPT.oldest - KEPT.newest;
         if (surplus > 0) await this.thin(KEPT.oldest, surplus);
       });
-      return true;
     } finally {
       this.opening.delete(request);
     }

@@ -75,7 +75,6 @@ export class DashboardPage {
     if (!this.isAdmin) void this.actions.getLostLeadDropDown();
     void inject(WaitingMessage).open('dashboard');
     onScreenEnter(() => {
-      this.navigation.activePage.set('DashboardPage');
       if (this.isSearchEnabled()) void this.leadList.retry();
       return this.getDashboard();
     });

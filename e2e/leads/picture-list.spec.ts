@@ -120,6 +120,14 @@ test('files that fail do not cost the rest of their batch', async ({ app, backen
   await app.settle();
 });
 
+test("an iPhone's photo that the browser can't draw is sent as it was taken", async ({ app, backend }) => {
+  const { list, stored, open } = leadWithPictures(app, backend);
+  await open();
+  await list.choose(documentFile('IMG_7.HEIC', 'image/heic'));
+  await expect.poll(stored).toHaveLength(4);
+  expect((await backend.lastSent('files')).body.fileData).toMatchObject({ name: 'IMG_7.HEIC' });
+});
+
 test('a list that could not be read is never overwritten', async ({ app, backend }) => {
   const { list, stored, open } = leadWithPictures(app, backend);
   backend.failNext('PUT image_uploaded');

@@ -118,7 +118,7 @@ export class Uploads {
     const before = this.inStore.get(file);
     if (before) return { ...before, position };
     const reply = await this.queues.upload(async () => {
-      const sent = shrink ? await this.pictures.compress(file) : file;
+      const sent = shrink ? await this.shrunk(file) : file;
       const form = this.pictures.createFormData(
         sent,
         siteId,
@@ -133,5 +133,15 @@ export class Uploads {
     this.inStore.set(file, stored);
     this.unsent.inStore(file, assetUrl);
     return stored;
+  }
+
+  /** An iPhone's photo goes as it was taken where the browser can't draw its format. */
+  private async shrunk(file: File): Promise<File> {
+    try {
+      return await this.pictures.compress(file);
+    } catch (failure) {
+      if (!/\.hei[cf]$/i.test(file.name)) throw failure;
+      return file;
+    }
   }
 }

@@ -95,4 +95,14 @@ describe('the lines of an edit', () => {
     });
     expect(line?.ADDITIONAL_REMARKS).toBeUndefined();
   });
+
+  it('leaves each product its own numbers and dates', () => {
+    const second = { ...LINE, MISC_SUB_ID_B1: 'B-2', WHEN_DISPATCHED_DATE: '' };
+    const lines = [LINE, second].map((loaded) => ({ loaded, values: valuesOf(loaded) }));
+    const row = { ...ROW, MISC_SUB_ID_B1: 'B-1', WHEN_DISPATCHED_DATE: '2026-03-05' };
+    expect(editLines(lines, savingDetails(row), { UPDATED_BY: 'P1' })).toMatchObject([
+      { MISC_SUB_ID_B1: 'B-1', WHEN_DISPATCHED_DATE: '2026-03-05', SO_NUMBER: '81' },
+      { MISC_SUB_ID_B1: 'B-2', WHEN_DISPATCHED_DATE: '', SO_NUMBER: '81' },
+    ]);
+  });
 });

@@ -15,15 +15,17 @@ export interface Writer {
   state: MiscOrderEditLine['CURRENT_STATUS'];
   sizes: 'numbers' | 'as typed';
   fields: (line: EditedLine, now: string) => Partial<MiscOrderEditLine>;
+  /** What every other line keeps of its own: the desk's row has that of the first line. */
+  keeps?: BlankField[];
 }
 
 export function editLines(
   lines: readonly EditedLine[],
-  { order, state, sizes, fields }: Writer,
+  { order, state, sizes, fields, keeps = [] }: Writer,
   author: Pick<MiscOrderEditLine, 'UPDATED_BY' | 'IS_THROUGH_QUERY'>,
 ): MiscOrderEditLine[] {
   const now = backEndMoment(new Date());
-  return lines.map((line) => ({
+  return lines.map((line, index) => ({
     ID: line.loaded.ID,
     SITE_ID: order.SITE_ID,
     MISC_ORDER_ID: order.MISC_ORDER_ID,
@@ -33,6 +35,7 @@ export function editLines(
     CURRENT_STATUS_DATE: now,
     ...author,
     ...fields(line, now),
+    ...(index && repeated(line.loaded, keeps)),
   }));
 }
 
@@ -76,7 +79,7 @@ const CLOSING: BlankField[] = ['ILF_CLOSE_DATE', 'SO_NUMBER_GEN_DATE', 'SO_NUMBE
 const FOLLOW_UP = Object.keys(NO_FOLLOW_UP) as BlankField[];
 const NUMBERS_AND_STORE: BlankField[] = ['SO_NUMBER', 'PO_NUMBER', 'FK_DISPATCH_DATE', 'STORE_NAME'];
 
-const repeated = (row: MiscDeskRow, fields: BlankField[]) =>
+const repeated = (row: Partial<Record<BlankField, string>>, fields: BlankField[]) =>
   Object.fromEntries(fields.map((field) => [field, row[field] || '']));
 
 export const freezing = (row: MiscDeskRow, userId: string) => logging(row, userId, 'ILF_FREEZED');
@@ -105,12 +108,14 @@ function noting(row: MiscDeskRow, state: Writer['state'], own: Partial<MiscOrder
   };
 }
 
-export const savingDetails = (row: MiscDeskRow) =>
-  noting(
+export const savingDetails = (row: MiscDeskRow): Writer => ({
+  ...noting(
     row,
     row.CURRENT_STATUS ?? '',
     repeated(row, [...CLOSING, 'ILF_CLOSE_USER', ...FOLLOW_UP, ...NUMBERS_AND_STORE]),
-  );
+  ),
+  keeps: FOLLOW_UP,
+});
 
 export const referringBack = (row: MiscDeskRow, REFER_BACK_REASON: string) =>
   noting(row, 'ILF_REFFERED_BACK', { REFER_BACK_REASON });

@@ -101,6 +101,18 @@ inBothForms(() => {
   });
 });
 
+test('a D&O user can query a lead that no designer has worked on', async ({ app, backend }) => {
+  const withDno = { CURRENT_STAGE: 'D&O_APPROVAL', OWNER: 'D&O', OWNER_GROUP: 'D&O' } as const;
+  const lead = seedQueriedLead(backend.store, { ...withDno, LAST_UPDATED_BY_DESIGNER: '' });
+  await app.signIn('DNO');
+  await (await openThread(app, 'doapproval', { ...lead })).send('Please attach the approval.');
+  await app.answer('You are transfering control to designer.', 'YES');
+  await app.answer(RAISED, 'OK');
+  expect((await backend.lastSent('createnotification')).body).toMatchObject({
+    NOTIFICATION_SENT_TO_DESIGNATION: 'DESIGNER',
+  });
+});
+
 for (const [from, CURRENT_STAGE, team, isLocked] of [
   ['design', 'DESIGN', 'DC', false],
   ['doapproval', 'D&O_APPROVAL', 'D&O', true],

@@ -79,13 +79,12 @@ export class DnoRoute {
     };
   }
 
-  private async handleQueryRaisedByDNO(lead: LeadInfo): Promise<void> {
-    const designer = await this.users
-      .requireUserInfo(String(lead.LAST_UPDATED_BY_DESIGNER ?? ''))
-      .catch((failure: unknown) => {
-        void this.tellLookupFailure(failure);
-        throw new AlreadyTold();
-      });
+  private async handleQueryRaisedByDNO({ LAST_UPDATED_BY_DESIGNER }: LeadInfo): Promise<void> {
+    if (!LAST_UPDATED_BY_DESIGNER) return;
+    const designer = await this.users.requireUserInfo(LAST_UPDATED_BY_DESIGNER).catch((failure: unknown) => {
+      void this.tellLookupFailure(failure);
+      throw new AlreadyTold();
+    });
     this.toDesignation = String(designer?.DESIGNATION || 'DESIGNER');
   }
 

@@ -63,7 +63,6 @@ function deskRow(store: Store, { PRODUCT: [line], ...order }: StoredOrder, lead:
     ...person('SUPERVISOR', order.CREATED_BY),
     ...person('DESIGNER', lead.LAST_UPDATED_BY_DESIGNER),
     CREATED_BY: lead.CREATED_BY,
-    DEALER_CODE: lead.AGENT_CODE,
     KITCHEN_INSTN_START_DATE: format(start, 'yyyy-MM-dd 10:00:00'),
     DAYS_GONE: differenceInCalendarDays(new Date(), parseISO(line?.CREATED_AT ?? moment())),
   };

@@ -35,11 +35,11 @@ export const findOrder = (store: Store, orderId: unknown) =>
 
 export function addOrder(store: Store, record: MiscOrderRecord, CREATED_AT = moment()): StoredOrder {
   const MISC_ORDER_ID = 9001 + storedOrders(store).length;
-  const { CLIENT_ADDRESS, TYPE_OF_ADDRESS, STORE_NAME, MISC_ORDER_CREATION_STAGE } = record;
+  const { CLIENT_ADDRESS, TYPE_OF_ADDRESS, DEALER_CODE, STORE_NAME, MISC_ORDER_CREATION_STAGE } = record;
   const PRODUCT = record.PRODUCT_DETAILS.map((product, index): MiscOrderLine => ({
     ...BLANK_EDIT,
     ...product,
-    ...{ CLIENT_ADDRESS, TYPE_OF_ADDRESS, STORE_NAME, MISC_ORDER_CREATION_STAGE, CREATED_AT },
+    ...{ CLIENT_ADDRESS, TYPE_OF_ADDRESS, DEALER_CODE, STORE_NAME, MISC_ORDER_CREATION_STAGE, CREATED_AT },
     ID: MISC_ORDER_ID * 100 + index,
     CURRENT_STATUS: 'ILF_CREATED',
     CURRENT_STATUS_DATE: CREATED_AT,

@@ -22,7 +22,7 @@ export const miscDeskRow = record({
   DESIGNER_ID: optional(text),
   DESIGNER_NAME: optional(text),
   DESIGNER_MOBILE: optional(text),
-  /** The dealer that the order's notifications go to. */
+  /** The dealer that the order's notifications go to. Empty for an order that is delivered to the client. */
   DEALER_CODE: optional(text),
   PRODUCT_NAME: optional(text),
   ADDITIONAL_REMARKS: optional(text),

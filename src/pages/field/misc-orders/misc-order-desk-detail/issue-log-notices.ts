@@ -14,7 +14,7 @@ export function noticesOf(row: MiscDeskRow, { LAST_ACTION_PERFORMED, reason }: N
     NOTIFICATION_REMARK: reason ?? '',
     NOTIFICATION_SENT_FROM_DESIGNATION: 'MISC_ORDER_LOGGER',
     NOTIFICATION_SENT_FROM_NAME: row.SUPERVISOR_NAME ?? '',
-    NOTIFICATON_SENT_TO: row.DEALER_CODE ?? '',
+    NOTIFICATON_SENT_TO: row.DEALER_CODE || row.AGENT_CODE,
   };
   const forInformation = {
     ...notice,

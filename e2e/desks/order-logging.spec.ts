@@ -36,6 +36,13 @@ async function saveDate(app: App, label: string, date: string): Promise<void> {
   await app.button(`Save ${label}`).click();
 }
 
+test('an order that has one amount shows it as the total', async ({ app, backend }) => {
+  const amounts = { BOOKING_AMOUNT: '', INSTALLATION_AMOUNT: '', TOTAL_SITE_VALUE: 185000 };
+  const { lead } = order(backend, amounts);
+  await openSite(app, EXECUTIVE, lead);
+  await expect(app.field('Total Amount')).toHaveValue('1,85,000');
+});
+
 inBothForms(() => {
   test('an order goes from its assignment into manufacturing', async ({ app, backend }) => {
     const { lead } = order(backend, {

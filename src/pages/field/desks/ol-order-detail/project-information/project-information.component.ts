@@ -6,7 +6,7 @@ import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.direct
 import { AmountDirective } from '@components/ui/form/amount.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
-import { getTotal } from '@components/design/quotation/amounts';
+import { totalWith } from '@components/design/quotation/amounts';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { MomentPipe, RupeesPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
@@ -56,7 +56,9 @@ export class ProjectInformationPage implements OnInit {
   protected readonly siteData = computed(() => this.order().siteData());
   protected readonly paymentKinds = Object.values(SEVENTY_PERCENT_LEGS);
   protected readonly dates = new Lookup<ReturnType<typeof keyDates>>();
-  protected readonly totalAmount = computed(() => String(getTotal(this.order().amountsForm().value()) ?? ''));
+  protected readonly totalAmount = computed(() =>
+    String(totalWith(this.order().amountsForm().value(), this.siteData())),
+  );
   protected readonly groupedAmount = groupedAmount;
   protected readonly openPoints = computed(() =>
     openPoints(this.siteData(), this.order().isQuotationRequested()),

@@ -67,16 +67,22 @@ inBothForms(() => {
   });
 });
 
-test('a sorted list stays so when it is read again', async ({ app, backend }) => {
+test('a sorted list stays so while somebody types on, and when it is read again', async ({
+  app,
+  backend,
+}) => {
   const table = new DeskTable(app);
-  const rows = ['Bela', 'Chetan', 'Asha'].map((CUSTOMER_NAME, index) => ({
+  const rows = ['Chetan', 'Bela', 'Asha'].map((CUSTOMER_NAME, index) => ({
     SITE_ID: String(100 + index),
     AGENT_CODE: 'DL001',
     CUSTOMER_NAME,
   }));
   backend.answerNext('getSiteTC', ok(rows.slice(0, 2)));
   await app.signIn('TECH_CHECK_EXECUTIVE');
+  await table.search.fill('1');
   await table.sortBy('Customer Name');
+  await table.search.fill('10');
+  await expect(table.column('Customer Name')).toHaveText(['Bela', 'Chetan']);
   await table.open('101');
   backend.answerNext('getSiteTC', ok(rows));
   await app.button('Back').click();

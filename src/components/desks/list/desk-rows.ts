@@ -75,9 +75,9 @@ export class DeskRows<Row> implements DeskPaging {
 
   searchLeads(text: string): void {
     this.searchText.set(text);
-    const found = this.found();
-    this.list(found, this.isSearched && !found.length);
     if (this.source.defaultView) this.sorted.set(undefined);
+    const found = this.inOrder(this.found());
+    this.list(found, this.isSearched && !found.length);
     if (!this.isSearched) return;
     this.noOfPage.set(this.source.pageSizes[0]);
     this.wantedPage.set(1);

@@ -158,6 +158,19 @@ test('the list starts newest first, and a cleared search ends a sort', async ({ 
   expect(backend.sent('getMiscSite')).toHaveLength(1);
 });
 
+test('orders stand newest first however their days are written', async ({ app, backend }) => {
+  storedOrders(backend.store).length = 0;
+  const sites = ['31-01-2026 10:00:00', '05-03-2026 10:00:00', 'Jan 5, 2027, 10:00:00 AM'].map(
+    (CREATED_AT) => {
+      const { lead, order } = ordered(backend, 'ILF_CREATED');
+      Object.assign(order.PRODUCT[0]!, { CREATED_AT });
+      return lead.SITE_ID;
+    },
+  );
+  await app.signIn('MISC_ORDER_LOGGER');
+  await expect(new DeskTable(app).column('Site Id')).toHaveText(sites.reverse());
+});
+
 test('a refused drop keeps its reason, and a stored one closes the order whatever follows', async ({
   app,
   backend,

@@ -12,6 +12,7 @@ import { MISC_ORDERS, MiscOrders } from '@services/records/misc-orders/misc-orde
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { dayAndTime } from '@services/values/dates';
+import { SortComparator } from '@services/values/sorting';
 import { followWrites } from '@services/writes/follow';
 
 const dateColumn = (
@@ -28,7 +29,7 @@ const dateColumn = (
 const filterleads = (rows: MiscDeskRow[]) =>
   rows
     .filter(({ CURRENT_STATUS }) => !/^SO_NUMBER_GENERATED/i.test(CURRENT_STATUS ?? ''))
-    .sort((one, other) => String(other.CREATED_AT ?? '').localeCompare(String(one.CREATED_AT ?? '')));
+    .sort(new SortComparator().startSort('CREATED_AT', 'desc', 'date'));
 
 /** The misc orders that wait for the logger. */
 @Component({

@@ -212,6 +212,25 @@ test('"Confirmed" stands under what is stored, and every typed amount is named',
   await expect(app.screen).toContainText('The amounts that you typed, ₹ 100 in all, go with the next step.');
 });
 
+test('an "Others" finish whose words are known is confirmed as soon as it is chosen', async ({
+  app,
+  backend,
+}) => {
+  const lead = await openBooking(app, backend, {
+    steps: ['PROJECT_TYPE_CONFIRMED'],
+    FINISH_TYPE: 'Others',
+    FINISH_TYPE_OTHER: 'Cane',
+  });
+  await app.field('Finish Type').fill('oth');
+  await app.screen.getByRole('option', { name: 'Others' }).click();
+  await app.answer('confirm the finish type?', 'YES');
+  await backend.lastSent('update_site');
+  expect(backend.lead(lead.SITE_ID)).toMatchObject({
+    LAST_UPDATE_ACTIVITY: 'FINISH_TYPE_CONFIRMED',
+    FINISH_TYPE_OTHER: 'Cane',
+  });
+});
+
 test('a bypass keeps the words of an "Others" finish, and nothing mistyped is sent', async ({
   app,
   backend,

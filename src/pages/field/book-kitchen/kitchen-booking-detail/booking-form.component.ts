@@ -58,9 +58,10 @@ export class BookingFormComponent {
     void this.steps().confirmType(this.lead(), 'projectType', () => this.finish()?.box().mayBeSent());
   }
 
-  /** "Others" is confirmed once the customer's own words are entered. */
+  /** "Others" is confirmed once there are the customer's own words. */
   protected selectFinishType(finishType: string): void {
-    if (!isOthers(finishType)) void this.steps().confirmType(this.lead(), 'finishType');
+    if (!isOthers(finishType) || this.screen().booking().othersText.trim())
+      void this.steps().confirmType(this.lead(), 'finishType');
   }
 
   protected blurEvent(): void {

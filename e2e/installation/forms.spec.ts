@@ -43,7 +43,7 @@ inBothForms(() => {
     await expect(app.button('Submit Form')).toBeDisabled();
 
     const evidence = new PictureList(app, EVIDENCE);
-    await evidence.choose(pictureFile('floor.png'), pictureFile('wall.png'));
+    await evidence.choose(pictureFile('floor.png'), pictureFile('wall.JPG'));
     await expect(evidence.tiles).toHaveCount(2);
     expect(new Set(stampsOf(backend)).size, 'a deletion goes by the stamp').toBe(2);
     await evidence.tile('wall').click();

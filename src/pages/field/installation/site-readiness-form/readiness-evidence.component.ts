@@ -40,6 +40,7 @@ import { followWrites } from '@services/writes/follow';
               <app-document-tile
                 [link]="link"
                 [date]="comment.COMMENT_DETAILS.CREATE_TIMESTAMP"
+                [isPicture]="true"
                 (opened)="openImage(link, comment, position)"
               />
             }

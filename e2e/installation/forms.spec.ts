@@ -1,3 +1,4 @@
+import { ok } from '../../backend/area.ts';
 import { addReferrals } from '../../backend/areas/book-kitchen/referrals.ts';
 import { seedInstalledSite } from '../../backend/areas/closure/seed.ts';
 import { jobOtps } from '../../backend/areas/installation/job-forms.ts';
@@ -161,6 +162,17 @@ test('a carpenter who works alone needs no helper', async ({ app, backend }) => 
     CARPENTER_NAME: 'Ramesh Suthar',
     HELPER_NAME: '',
   });
+});
+
+test('a carpenter of whom the list names no helper leaves the chosen one', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'SITE_CLOSURE', PROJECT_TYPE: 'Wardrobe' });
+  const carpenters = ['Anil Suthar', 'Bharat Jangid'].map((NAME, ID) => ({ ID, NAME }));
+  const INSTALLATION_CARPENTER_LIST = { CarpenterList: carpenters, HelperList: [{ NAME: 'Mukesh' }] };
+  await app.signIn('SUPERVISOR');
+  backend.answerNext('get_site', ok([{ ...lead, INSTALLATION_CARPENTER_LIST }]));
+  await app.openLead('InstallationJobCardPage', lead);
+  await app.field('Carpenter').selectOption('Bharat Jangid');
+  await expect(app.field('Helper')).toHaveValue('Mukesh');
 });
 
 test('a form counts only with its files and its step, and a retry sends what is missing', async ({

@@ -97,13 +97,14 @@ export class InstallationJobCardPage implements OnInit {
   }
 
   protected setCorrespondingHelper(carpenter: string): void {
-    this.installationForm.selectedHelper().value.set(this.helperOf(carpenter));
+    const helper = this.helperOf(carpenter);
+    if (helper !== undefined) this.installationForm.selectedHelper().value.set(helper);
   }
 
-  /** A carpenter may work alone. */
-  private helperOf(carpenter: string): string {
+  /** Empty for a carpenter who works alone. */
+  private helperOf(carpenter: string): string | undefined {
     const { carpenters, helpers } = this.crew();
-    return helpers[carpenters.findIndex(({ NAME }) => NAME === carpenter)]?.NAME ?? '';
+    return helpers[carpenters.findIndex(({ NAME }) => NAME === carpenter)]?.NAME;
   }
 
   /** The question comes before the check here, unlike in other steps. */

@@ -1,5 +1,6 @@
 import { addProject, projects } from '../../backend/areas/design/design-projects.ts';
 import { expireTokens } from '../../backend/areas/design/platform-tokens.ts';
+import { NEED_MAPPING } from '../../backend/seed/need-mapping.ts';
 import { changeLead } from '../../backend/store/leads.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
@@ -247,4 +248,13 @@ test('the guided mapping follows its rules to the planner', async ({ app, backen
   await app.button('Open Planner').click();
   await new PlannerFrame(app).draw('Mapped');
   expect(designsOf(backend, leadInfo)).toMatchObject([{ name: 'Mapped', appDistribution: 'Nestil' }]);
+});
+
+test('a rule of the guided mapping can narrow its first question', async ({ app, backend }) => {
+  const leadInfo = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  const rule = { parentQuestionId: 0, parentAnswerId: null, childQuestionId: 1, answerId: 12 };
+  await app.signIn('DC_DESIGNER');
+  backend.answerNext('needmapping', { status: true, ...NEED_MAPPING, questionAnswerDependencies: [rule] });
+  await app.open('NeedMappingPage', { leadInfo });
+  await expect(app.screen.locator('.answer')).toHaveText(['L-shaped']);
 });

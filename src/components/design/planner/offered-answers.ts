@@ -1,4 +1,4 @@
-/** Allows one answer to the child question, after the given answer to its parent. */
+/** Allows one answer to the child question, after the given answer to its parent. The first question has neither. */
 export interface AnswerRule {
   parentQuestionId: number;
   parentAnswerId: number;
@@ -22,7 +22,7 @@ export function offeredAnswers<Offered extends Answer>(
     .filter(
       (rule) =>
         rule.parentQuestionId === (before?.questionId ?? 0) &&
-        (rule.parentAnswerId ?? undefined) === before?.id,
+        (rule.parentAnswerId || undefined) === before?.id,
     )
     .map((rule) => rule.answerId);
   return answers.filter(

@@ -87,6 +87,9 @@ inBothForms(() => {
     await expect(app.screen).toContainText('Not yet visited');
     await drawings.choose(pictureFile('north.png'), pictureFile('south.png'));
     await expect(drawings.tiles).toHaveCount(2);
+    const stamps = backend.sent('ADD_COMMENT2').map(({ body }) => body.COMMENT_DETAILS);
+    for (const stamp of stamps)
+      expect(stamp).toMatchObject({ CREATE_TIMESTAMP: expect.stringMatching(/^\d{14}$/) });
     await expect(app.screen).not.toContainText('Not yet visited');
     await backend.lastSent('push_notification');
     expect(backend.sent('push_notification')).toHaveLength(1);

@@ -10,7 +10,7 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
-import { backEndDate, distinctStamp } from '@services/values/dates';
+import { backEndDate } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
 
 const DRAWING = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING' };
@@ -73,11 +73,7 @@ export class RoriDrawings {
     this.updatePush();
   }
 
-  private postImage(
-    lead: LeadInfo,
-    { assetUrl, position }: StoredFile,
-    whenStored: () => unknown,
-  ): Promise<unknown> {
+  private postImage(lead: LeadInfo, { assetUrl }: StoredFile, whenStored: () => unknown): Promise<unknown> {
     const comment = this.comments.newComment(lead, {
       title: DRAWING.COMMENT_TITLE,
       body: DRAWING.COMMENT_BODY,
@@ -89,8 +85,6 @@ export class RoriDrawings {
         { ID: 'PENDING', TYPE: 'STATUS' },
       ],
       more: {
-        // A comment is deleted by its stamp, which the pictures of a batch would share.
-        CREATE_TIMESTAMP: `${distinctStamp()}${position}`,
         COMMNENTED_BY_DESIGNATION: this.user.DESIGNATION(),
         COMMENTED_BY_USER: undefined,
       },

@@ -38,6 +38,7 @@ const TABLE: [name: string, payload: Kind<unknown>, came: unknown, read: unknown
     [{ COMMENT_DETAILS: { ATTACHMENT_URL: ['s/a'] } }, { COMMENT_DETAILS: { ATTACHMENT_URL: [] } }]],
   ['a lead', lead, { SITE_ID: 7, CREATION_DATE: 20240305140709, SQ_NAME: 'null', OWNER: 'null', ADVANCE_AMOUNT_RECEIVED: 'null', TOTAL_SITE_VALUE: '12.50', SENT_TO_PLANNING_TEAM: '0' },
     { SITE_ID: '7', CREATION_DATE: '20240305140709', SQ_NAME: '', OWNER: undefined, ADVANCE_AMOUNT_RECEIVED: undefined, TOTAL_SITE_VALUE: '12.50', SENT_TO_PLANNING_TEAM: false }],
+  ['a lead', lead, { SITE_ID: 7, SENT_TO_PLANNING_TEAM: 'YES', LOG_ZOREZ_ORDER_FLAG: 'No' }, { SENT_TO_PLANNING_TEAM: true, LOG_ZOREZ_ORDER_FLAG: 0 }],
   ['a site', site, { SITE_ID: 7, OWNER: 'null', LAST_UPDATE_ACTIVITY: 5, CRM_LEAD_NUMBER: 0 },
     { SITE_ID: '7', OWNER: undefined, LAST_UPDATE_ACTIVITY: '5', CRM_LEAD_NUMBER: '' }],
   ["a desk's sites", list(deskSite), [{ SQ_NAME: 'Nobody-Kitchen' }, { SITE_ID: 7 }], [{ SITE_ID: '7' }]],

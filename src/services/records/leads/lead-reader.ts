@@ -21,8 +21,16 @@ const layoutAnswer: Kind<boolean | string> = {
   read: (value) => (typeof value === 'boolean' ? value : text.read(value)),
 };
 
-/** The empty text is a "no" here. A step that the service says nothing of holds nothing back. */
-const isTaken: Kind<boolean> = { read: (value) => (value === '' ? false : flag.read(value)) };
+const NO = /^\s*(0*(\.0*)?|false|no?)\s*$/i;
+
+/** Whatever isn't a "no" is a "yes" here. A step that the service says nothing of holds nothing back. */
+const isTaken: Kind<boolean> = {
+  read(value) {
+    const written = value === '' ? 'no' : text.read(value);
+    return written === undefined ? undefined : !NO.test(written);
+  },
+  plain: (value) => String(isTaken.read(value) ?? ''),
+};
 const orderFlag: Kind<number> = {
   read: (value) => {
     const taken = isTaken.read(value);

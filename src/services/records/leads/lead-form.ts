@@ -3,7 +3,7 @@ import { holds } from '../../requests/reader';
 import type { Held } from '../../values/held';
 import { hasSameContent, mergeEntries } from '../../values/merge';
 import type { LeadInfo } from './lead';
-import { lead } from './lead-reader';
+import { lead as leadReader } from './lead-reader';
 
 /** An entry of a form, or a branch of several, as it stands on a lead, or on another record. */
 export interface LeadField<Entry, Sent extends string, Stored = LeadInfo> {
@@ -51,7 +51,7 @@ export function field<Sent extends string = never>({
     merge: (typed, start, now) => (same(typed, start) ? now : typed),
     startAfter: (typed, start, left) => {
       const sent = how.send(typed);
-      return holds(lead, left, sent, Object.keys(sent)) ? typed : start;
+      return holds(leadReader, left, sent, Object.keys(sent)) ? typed : start;
     },
   };
 }

@@ -18,7 +18,7 @@ import { Changes, LEADS } from '../../writes/changes';
 import { JustRead } from '../../writes/just-read';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
-import { lead } from './lead-reader';
+import { lead as leadReader } from './lead-reader';
 import { type RestsOn, whyMoved } from './place';
 import type { LeadUpdateRequest } from './lead-update';
 import { SiteHistory } from './site-history';
@@ -58,7 +58,7 @@ export class Leads {
     const request = separteKeyValuePair({ AGENT_CODE: dealerCode, SITE_ID: leadId });
     return this.changes.latest(leadId, async () => {
       const reply = await this.http.postMethod(ApiEndpoints.getLeadById, request);
-      return succeeded(reply) ? answerOf(list(lead))(reply)[0] : undefined;
+      return succeeded(reply) ? answerOf(list(leadReader))(reply)[0] : undefined;
     });
   }
 
@@ -105,7 +105,7 @@ export class Leads {
     const entered = updateOf(seen);
     return this.writes.write(seen.SITE_ID, {
       kind: 'lead',
-      record: changeBy(lead, entered, seen),
+      record: changeBy(leadReader, entered, seen),
       another: 'replaces',
       before: async () => {
         const [lead, reason] = await Promise.all([
@@ -121,7 +121,7 @@ export class Leads {
       },
       find: async ({ lead: before, update }) => {
         const now = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
-        const found = await isStepStored(lead, update, before, now, () => this.history.stepsOf(before));
+        const found = await isStepStored(leadReader, update, before, now, () => this.history.stepsOf(before));
         // As after an answer. What others have changed since, the screens read by themselves.
         return found === true ? { ...before, ...update } : found;
       },
@@ -195,7 +195,7 @@ export class Leads {
         const request = { SITE_ID, ...detailsOf(lead), SERVICE_TYPE };
         return confirmed(await this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn));
       },
-      find: async (before) => holds(lead, await this.requireLead(SITE_ID, AGENT_CODE), left(before)),
+      find: async (before) => holds(leadReader, await this.requireLead(SITE_ID, AGENT_CODE), left(before)),
       leaves: () => ({ SITE_ID }),
     });
   }

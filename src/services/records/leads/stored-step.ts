@@ -24,11 +24,11 @@ const changesIn = ({ fields }: Known, update: object, before: object): [name: st
     );
 
 /** What somebody changes with a step. Once a colleague has changed a value, to set it again is another step. */
-export function changeBy(lead: Known, update: object, seen: object) {
-  const to = changesIn(lead, update, seen);
+export function changeBy(reader: Known, update: object, seen: object) {
+  const to = changesIn(reader, update, seen);
   const from = to.flatMap(([name]) => (SIGNATURE.includes(name) ? [] : [[name, valueIn(seen, name)]]));
   // What isn't given back can't be found, but still tells a corrected entry from a second try.
-  const unread = Object.entries(update).filter(([name]) => !(name in lead.fields));
+  const unread = Object.entries(update).filter(([name]) => !(name in reader.fields));
   return { from: Object.fromEntries(from) as object, to: Object.fromEntries([...to, ...unread]) as object };
 }
 
@@ -38,14 +38,14 @@ export function changeBy(lead: Known, update: object, seen: object) {
  * It can't tell where the history is needed, and lacks that.
  */
 export async function isStepStored(
-  lead: Known,
+  reader: Known,
   update: object,
   before: object,
   now: object,
   history: () => Promise<readonly object[]>,
 ): Promise<Found> {
   // Not every service names who has saved a lead last.
-  const changes = changesIn(lead, update, before).filter(
+  const changes = changesIn(reader, update, before).filter(
     ([name]) => name !== 'LAST_UPDATED_BY' || !isAbsent(valueIn(now, name)),
   );
   if (!changes.length) return true;
@@ -54,21 +54,21 @@ export async function isStepStored(
   // The service keeps some of what a step empties.
   const left = Object.fromEntries(changes.filter((change) => !emptied.includes(change)));
   // After two saves in a row, the first has left the same activity and name: only a newer step proves the second.
-  const wasLeftBefore = holds(lead, before, left);
-  if (wasLeftBefore && emptied.length && holds(lead, now, Object.fromEntries(emptied))) return true;
-  if (!wasLeftBefore && holds(lead, now, left)) return true;
+  const wasLeftBefore = holds(reader, before, left);
+  if (wasLeftBefore && emptied.length && holds(reader, now, Object.fromEntries(emptied))) return true;
+  if (!wasLeftBefore && holds(reader, now, left)) return true;
 
   const stampOf = (one: object) => readDate(valueIn(one, 'UPDATION_DATE') as string)?.getTime();
   const [read, latest] = [stampOf(before), stampOf(now)];
   if (!read || !latest) {
     // Without stamps there is only the lead itself, on which somebody else's step may stand by now.
     const isValue = (name: string) => !SIGNATURE.includes(name);
-    return wasLeftBefore ? CANT_TELL : holds(lead, now, left, Object.keys(left).filter(isValue));
+    return wasLeftBefore ? CANT_TELL : holds(reader, now, left, Object.keys(left).filter(isValue));
   }
   if (latest <= read) return false;
   const steps = await history().catch(() => []);
   const since = (step: object) => (stampOf(step) ?? 0) - read;
   // Somebody has saved, so a history without a later step lacks some.
   if (!steps.some((step) => since(step) > 0)) return CANT_TELL;
-  return steps.some((step) => since(step) >= (wasLeftBefore ? 1 : 0) && holds(lead, step, left));
+  return steps.some((step) => since(step) >= (wasLeftBefore ? 1 : 0) && holds(reader, step, left));
 }

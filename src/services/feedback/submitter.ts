@@ -118,7 +118,7 @@ export function submitter(): Submit {
   const queues = inject(Queues);
   const halfDone = inject(HalfDone);
   const unsent = inject(UnsentFiles);
-  const entries = inject(UnsavedEntries);
+  const unsaved = inject(UnsavedEntries);
   /** Of steps that are known on this screen alone. */
   const ownProgress: Progress = { replies: new Map(), until: Infinity };
   const underWay = inject(StepUnderWay, { optional: true }) ?? new StepUnderWay();
@@ -146,14 +146,14 @@ export function submitter(): Submit {
     if (problem) return false;
     if (confirm && (await (typeof confirm === 'function' ? confirm() : dialogs.ask(confirm))) !== true)
       return false;
-    return !takesAlong || entries.mayLeave(view, dialogs, { closes: true, takesAlong });
+    return !takesAlong || unsaved.mayLeave(view, dialogs, { closes: true, takesAlong });
   }
 
   async function send<Reply>(step: Step<Reply>, tapped: number): Promise<Reply> {
     const name = nameOf(step);
     const [screen = ''] = document.title.split(' – ');
     let parts = 0;
-    const send = async () => {
+    const attempt = async () => {
       const progress = name ? halfDone.progressOf(name, tapped) : ownProgress;
       const { replies } = progress;
       view.isHalfDone = () => replies.size > 0 && Date.now() < progress.until;
@@ -178,7 +178,7 @@ export function submitter(): Submit {
     const { letsTypeOn } = step;
     const late = () => storedLate(step, screen, parts > 0);
     const sending = views.during({ view, letsTypeOn, tapped, storedLate: late }, () =>
-      name ? queues.take(name, send) : send(),
+      name ? queues.take(name, attempt) : attempt(),
     );
     unsent.during(sending).catch(() => undefined);
     const underLoader = () =>

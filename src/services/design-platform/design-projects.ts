@@ -7,7 +7,7 @@ import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { record, text } from '../requests/reader';
 import type { PlatformReply } from '../requests/replies';
-import { type Write, Writes } from '../writes/writes';
+import type { Write } from '../writes/writes';
 import { PlatformCalls } from './platform-calls';
 import { unlessRefused } from './platform-replies';
 
@@ -30,7 +30,6 @@ type ProjectListRequest = Parameters<typeof ApiEndpoints.viewProjects>;
 export class DesignProjects {
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
-  private readonly writes = inject(Writes);
 
   /** Pages count from 0. End a failure with `PlatformCalls.reportFailure`, which renews an expired token. */
   async listProjects(...request: ProjectListRequest): Promise<{ rows: DesignProject[]; total: number }> {

@@ -3,6 +3,5 @@ import { Capacitor } from '@capacitor/core';
 /** True in the installed app, false in a browser. Most lists and details have a layout for each. */
 export const isPlatformNative = Capacitor.isNativePlatform();
 export const isIos = Capacitor.getPlatform() === 'ios';
-export const isAndroid = Capacitor.getPlatform() === 'android';
 /** "ANDROID", "IOS" or "WEB", as the services know it. */
 export const deviceType = Capacitor.getPlatform().toUpperCase();

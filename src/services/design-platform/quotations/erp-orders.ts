@@ -11,7 +11,7 @@ import { MasterData } from '../../requests/master-data';
 import { refusal, type PlatformReply } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
 import { JustRead } from '../../writes/just-read';
-import { CANT_TELL, type Write, Writes } from '../../writes/writes';
+import { CANT_TELL, type Write } from '../../writes/writes';
 import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { PlatformCalls } from '../platform-calls';
 import { ifGranted } from '../platform-replies';
@@ -73,7 +73,6 @@ export class ErpOrders {
   private readonly toasts = inject(Toasts);
   private readonly desks = inject(Desks);
   private readonly leads = inject(Leads);
-  private readonly writes = inject(Writes);
   private readonly justRead = new JustRead<OlDeskRow>();
   /** What the ERP has accepted and the order doesn't record yet, by site. It must not be sent again. */
   private readonly unrecorded = new Map<string, Requested>();

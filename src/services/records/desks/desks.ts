@@ -24,8 +24,6 @@ export interface DeskPage<Row> {
   total: number;
 }
 
-const membersIn = (reply: ApiResponse) => deskMembers.read(reply?.USER_DATA)?.MASTER ?? [];
-
 /** What lies on the desks, and who works there. Lists and members take the user's id for the dealer code. */
 @Injectable({ providedIn: 'root' })
 export class Desks {
@@ -34,9 +32,9 @@ export class Desks {
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
 
-  async sites(desk: 'getSiteDc' | 'getSiteTc'): Promise<DeskSiteRow[]> {
-    const request = { AGENT_CODE: this.user.USERNAME() };
-    return rowsOf(deskSite)(await this.http.postMethod(ApiEndpoints[desk], request));
+  async sites(desk: 'DC' | 'TC'): Promise<DeskSiteRow[]> {
+    const path = desk === 'DC' ? ApiEndpoints.getSiteDc : ApiEndpoints.getSiteTc;
+    return rowsOf(deskSite)(await this.http.postMethod(path, { AGENT_CODE: this.user.USERNAME() }));
   }
 
   async ordersToLog(LIMIT: number, OFFSET: number): Promise<DeskPage<OlDeskRow>> {
@@ -61,8 +59,7 @@ export class Desks {
   /** A site as it lies on a desk now; nothing when it isn't there. */
   async rowOf(site: Pick<LeadInfo, 'SITE_ID'>, desk: Desk): Promise<DeskSiteRow | undefined> {
     if (desk === 'OL') return this.findOrder(site);
-    const sites = await this.sites(desk === 'DC' ? 'getSiteDc' : 'getSiteTc');
-    return sites.find((row) => concerns(row, site));
+    return (await this.sites(desk)).find((row) => concerns(row, site));
   }
 
   /**
@@ -100,11 +97,11 @@ export class Desks {
     return this.http.postMethod(ApiEndpoints.getSiteOL, request);
   }
 
-  async designCentreMembers(): Promise<DeskUser[]> {
-    return membersIn(await this.http.getMethod(ApiEndpoints.dcAuth(this.user.USERNAME())));
-  }
-
-  async members(desk: 'ho_tech_Auth' | 'ol_Auth'): Promise<DeskUser[]> {
-    return membersIn(await this.http.postMethod(ApiEndpoints[desk], { AGENT_CODE: this.user.USERNAME() }));
+  async members(desk: Desk): Promise<DeskUser[]> {
+    const AGENT_CODE = this.user.USERNAME();
+    const reply = await (desk === 'DC'
+      ? this.http.getMethod(ApiEndpoints.dcAuth(AGENT_CODE))
+      : this.http.postMethod(ApiEndpoints[desk === 'TC' ? 'ho_tech_Auth' : 'ol_Auth'], { AGENT_CODE }));
+    return deskMembers.read(reply?.USER_DATA)?.MASTER ?? [];
   }
 }

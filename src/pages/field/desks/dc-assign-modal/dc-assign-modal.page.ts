@@ -26,7 +26,7 @@ export class DcAssignModalPage {
   private readonly toasts = inject(Toasts);
 
   protected readonly assignment: Assignment = {
-    members: () => this.desks.designCentreMembers(),
+    members: () => this.desks.members('DC'),
     byName: false,
     tellsFailure: false,
     send: (member) => this.leads.handOver(this.data().list, { activity: 'DC_RE-ASSIGNMENT', member }),

@@ -23,7 +23,7 @@ export class DcDeskListPage {
   protected readonly desk: DeskList<DeskSiteRow> = {
     title: 'DC Application',
     rows: new DeskRows({
-      read: () => this.desks.sites('getSiteDc'),
+      read: () => this.desks.sites('DC'),
       // prettier-ignore
       searched: ['CUSTOMER_NAME', 'FIRST_NAME', 'LAST_NAME', 'SITE_ID', 'PROJECT_TYPE', 'SQ_NAME', 'CRM_LEAD_NUMBER'],
       pageSizes: [100, 150, 200, 250],

@@ -31,7 +31,7 @@ export class OlAssignModalPage {
   private readonly designs = inject(FinalizedProjects);
 
   protected readonly assignment: Assignment = {
-    members: () => this.desks.members('ol_Auth'),
+    members: () => this.desks.members('OL'),
     byName: true,
     tellsFailure: true,
     send: (member) => this.leads.handOver(this.data().list, { activity: 'OL_RE-ASSIGNMENT', member }),

@@ -26,7 +26,7 @@ export class TcAssignModalPage {
   private readonly toasts = inject(Toasts);
 
   protected readonly assignment: Assignment = {
-    members: () => this.desks.members('ho_tech_Auth'),
+    members: () => this.desks.members('TC'),
     byName: true,
     tellsFailure: true,
     send: (member) => this.leads.handOver(this.data().list, { activity: 'TC_RE-ASSIGNMENT', member }),

@@ -23,7 +23,7 @@ export class TcDeskListPage {
   protected readonly desk: DeskList<DeskSiteRow> = {
     title: 'HO TECH CHECK APPLICATION',
     rows: new DeskRows({
-      read: () => this.desks.sites('getSiteTc'),
+      read: () => this.desks.sites('TC'),
       // prettier-ignore
       searched: ['CUSTOMER_NAME', 'FIRST_NAME', 'LAST_NAME', 'SITE_ID', 'STORE_NAME', 'SQ_NAME', 'CRM_LEAD_NUMBER'],
       pageSizes: [10, 20, 30, 40],

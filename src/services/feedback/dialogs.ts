@@ -108,7 +108,7 @@ export class Dialogs {
     return isAgreed;
   }
 
-  /** The same question with "No" and "Yes", as the administrator build mostly writes them. */
+  /** As `ask`, with "No" and "Yes", as the administrator build mostly writes them. */
   confirm(message: Message): Promise<boolean | undefined> {
     return this.open({ message, buttons: [{ text: 'No' }, { text: 'Yes', result: true }] });
   }

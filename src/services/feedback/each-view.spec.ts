@@ -5,7 +5,7 @@ import { expect, it } from 'vitest';
 const OF_THE_APP = [
   ...['BackButton', 'BackRules', 'Navigation', 'NewVersion', 'PlatformTokens', 'WaitingMessage', 'Writes'],
   ...['NotificationSender', 'SiteSms'],
-  // They hand on what others ask, and keep something between two screens.
+  // They hand on what others ask, or keep something between two screens.
   ...['DesignProjects', 'Dispatches', 'ErpOrders', 'Planner', 'QuotationSettings'],
 ];
 

@@ -19,7 +19,7 @@ const FILE_MAKERS: readonly unknown[] = [ApiEndpoints.downloadReport, ApiEndpoin
 type Call<Body> = [path: OpenPath, body: Body] | [path: WritePath, body: Body, turn: Turn];
 type PlatformCall = Call<object | undefined> | [path: OpenPath];
 
-type Reply = Promise<ApiResponse>;
+type Answer = Promise<ApiResponse>;
 type PlatformAnswer = Promise<PlatformReply>;
 
 interface PlatformTokenReply {
@@ -50,19 +50,19 @@ export class HttpHelper {
     this.generation++;
   }
 
-  getMethod(path: OpenPath): Reply {
+  getMethod(path: OpenPath): Answer {
     return this.sendAsUser('GET', environment.Zivav_URL, path);
   }
 
-  postMethod(...[path, body]: Call<object>): Reply {
+  postMethod(...[path, body]: Call<object>): Answer {
     return this.sendAsUser('POST', environment.Zivav_URL, path, body);
   }
 
-  putMethod(...[path, body]: Call<object>): Reply {
+  putMethod(...[path, body]: Call<object>): Answer {
     return this.sendAsUser('PUT', environment.Zivav_URL, path, body);
   }
 
-  postMethodFrontLine(...[path, body]: Call<object>): Reply {
+  postMethodFrontLine(...[path, body]: Call<object>): Answer {
     return this.sendAsUser('POST', environment.Generic_URL, path, body);
   }
 
@@ -75,7 +75,7 @@ export class HttpHelper {
     });
   }
 
-  postMethodLeadMgmt(body: object): Reply {
+  postMethodLeadMgmt(body: object): Answer {
     return this.send({ method: 'POST', url: environment.leadManagementUrl, headers: JSON_HEADERS, body });
   }
 

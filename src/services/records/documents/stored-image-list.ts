@@ -1,15 +1,16 @@
-import { type Kind, list, record, text } from '../../requests/reader';
+import { list, record, text } from '../../requests/reader';
 import type { LeadImageEntry } from '../leads/lead';
 
-export const imageEntries: Kind<LeadImageEntry[]> = list(
-  record({
-    IMAGE_PATH: text,
-    IMAGE_CAPTION: text,
-    UPLOADED_DATE: text,
-    latitude: text,
-    longitude: text,
-  }),
-);
+export const imageEntry = record({
+  IMAGE_PATH: text,
+  IMAGE_CAPTION: text,
+  /** "YYYY-MM-DD HH:mm:ss", local time. */
+  UPLOADED_DATE: text,
+  latitude: text,
+  longitude: text,
+});
+
+export const imageEntries = list(imageEntry);
 
 export type StoredImageList =
   | { state: 'sound'; entries: LeadImageEntry[] }

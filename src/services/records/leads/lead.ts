@@ -1,4 +1,5 @@
-import type { RecordOf } from '../../requests/reader';
+import type { RecordOf, ValueOf } from '../../requests/reader';
+import type { imageEntry } from '../documents/stored-image-list';
 import type { leadFields } from './lead-reader';
 
 /** Amounts come as numbers or as numeric texts, and empty until they are known. */
@@ -41,11 +42,4 @@ export const leadParamsOf = (lead: Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>): Le
 export type LeadInfo = RecordOf<typeof leadFields>;
 
 /** One picture or file in a lead's list of a kind. */
-export interface LeadImageEntry {
-  IMAGE_PATH: string;
-  IMAGE_CAPTION: string;
-  /** "YYYY-MM-DD HH:mm:ss", local time. */
-  UPLOADED_DATE: string;
-  latitude: string;
-  longitude: string;
-}
+export type LeadImageEntry = ValueOf<typeof imageEntry>;

@@ -253,9 +253,9 @@ export class Writes {
         earlier.tell();
         const isMeantAgain = write.another === 'repeats' && earlier.isTold;
         if (earlier.record === record && !isMeantAgain) return { stored: found as Reply };
+        if (write.another === 'replaces') this.corrected.set(key, earlier);
       }
 
-      if (isStored && write.another === 'replaces') this.corrected.set(key, earlier);
       const corrected = this.corrected.get(key);
       const isCorrection = isStored || isFound(await corrected?.find().catch(() => undefined));
       const basis = (await write.before?.({ ask, isCorrection })) as Basis;

@@ -52,7 +52,7 @@ export class DesignSteps {
         await this.gates.requireDesign(lead, named);
         return this.detail.step(
           (current, typed) => kitchenBooking(current, typed(this.design), this.user.USERNAME()),
-          this.gates,
+          { barredBy: this.gates.barredBy },
         );
       },
       success: 'The lead has been moved to book kitchen stage.',

@@ -14,7 +14,6 @@ import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import type { StepRules } from '@services/records/leads/leads';
-import { isWithDealer } from '@services/records/leads/place';
 import type { Draft, Typed } from '../draft';
 import { whyReadOnly } from './holders';
 import { LoadedLead } from '../loaded-lead';
@@ -30,7 +29,6 @@ export const MAY_EDIT = {
   designationIsOwnerGroup: (lead, user) => user.DESIGNATION() === lead.OWNER_GROUP,
   designationEndsInOwnerGroup: (lead, user) => groupOf(user.DESIGNATION()) === lead.OWNER_GROUP,
   designationContainsOwnerGroup: (lead, user) => user.DESIGNATION().includes(lead.OWNER_GROUP ?? ''),
-  dealerIsOwner: (lead) => isWithDealer(lead, lead.AGENT_CODE),
   everybody: () => true,
   allButDesigners: (_lead, user) => !isOneOf(user.DESIGNATION(), DESIGNERS),
 } satisfies Record<string, EditRule>;

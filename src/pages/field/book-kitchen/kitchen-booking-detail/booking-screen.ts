@@ -6,6 +6,7 @@ import { ToldLookup } from '@components/ui/state/told-lookup';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { isWithDealer } from '@services/records/leads/place';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { UserService } from '@services/session/user.service';
 import { type Needs, toldBy } from '@services/values/needs';
@@ -45,7 +46,7 @@ export class BookingScreen {
 
   readonly ownerShipFlag = computed(() => {
     const lead = this.detail.lead();
-    return !!lead && (this.user.ISADMIN() || MAY_EDIT.dealerIsOwner(lead));
+    return !!lead && (this.user.ISADMIN() || isWithDealer(lead, lead.AGENT_CODE));
   });
   readonly isLocked = computed(() => !this.ownerShipFlag() || this.detail.isReadOnly());
 

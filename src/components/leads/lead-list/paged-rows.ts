@@ -91,7 +91,7 @@ export class PagedRows<Row> {
   /** For a list that does more with a page, once that is shown. */
   protected arrived?(rows: Row[], how: 'replaced' | 'appended'): void;
 
-  protected async load(page: number, withLoader = true): Promise<void> {
+  private async load(page: number, withLoader = true): Promise<void> {
     if (withLoader && !this.source.keepsRows) this.currentPage.set(page);
     this.more.set('loading');
     const reply = await this.replaceRows(this.source.fetchPage(page), withLoader);

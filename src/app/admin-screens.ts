@@ -4,7 +4,6 @@ export const adminScreens = {
   // Home.
   LeadcapturePage: () => import('../pages/admin/home/lead-home/lead-home.page').then((m) => m.LeadcapturePage),
   AllLeadsPage: () => import('../pages/admin/home/all-leads/all-leads.page').then((m) => m.AllLeadsPage),
-  HomePage: () => import('../pages/admin/home/my-sites/my-sites.page').then((m) => m.HomePage),
   SiteSearchPage: () => import('../pages/admin/home/site-search/site-search.page').then((m) => m.SiteSearchPage),
   TaskHistoryPage: () => import('../pages/admin/home/task-history/task-history.page').then((m) => m.TaskHistoryPage),
   NotificationPage: () => import('../pages/admin/home/notifications/notifications.page').then((m) => m.NotificationPage),
@@ -21,12 +20,8 @@ export const adminScreens = {
   SitevisitdetailPage: () => import('../pages/admin/site-visit/site-visit-detail/site-visit-detail.page').then((m) => m.SitevisitdetailPage),
   CollectSiteVisitChargesPage: () => import('../pages/admin/site-visit/site-visit-charges/site-visit-charges.page').then((m) => m.CollectSiteVisitChargesPage),
   SiteImagesPage: () => import('../pages/admin/site-visit/site-images/site-images.page').then((m) => m.SiteImagesPage),
-  SiteUploadPage: () => import('../pages/admin/site-visit/site-upload/site-upload.page').then((m) => m.SiteUploadPage),
-  ProjectTypePage: () => import('../pages/admin/site-visit/project-type/project-type.page').then((m) => m.ProjectTypePage),
-  SiteCheckStubPage: () => import('../pages/admin/site-visit/site-check-stub/site-check-stub.page').then((m) => m.SiteCheckStubPage),
 
   // Planners.
-  MyPlannerPage: () => import('../pages/admin/planner/my-planner/my-planner.page').then((m) => m.MyPlannerPage),
   SitevisitplannerPage: () => import('../pages/admin/planner/site-visit-planner/site-visit-planner.page').then((m) => m.SitevisitplannerPage),
   CreatesitevisitPage: () => import('../pages/admin/planner/create-site-visit/create-site-visit.page').then((m) => m.CreatesitevisitPage),
 
@@ -121,6 +116,13 @@ export const adminScreens = {
   // Queries.
   QueriesPage: () => import('../pages/admin/queries/site-queries/site-queries.page').then((m) => m.QueriesPage),
   DiscussionNotesPage: () => import('../pages/admin/queries/discussion-notes/discussion-notes.page').then((m) => m.DiscussionNotesPage),
+
+  // Nothing opens these. The menu's "My Sites" is the `SiteSearchPage`, and the booking confirms the project type.
+  HomePage: () => import('../pages/admin/home/my-sites/my-sites.page').then((m) => m.HomePage),
+  SiteUploadPage: () => import('../pages/admin/site-visit/site-upload/site-upload.page').then((m) => m.SiteUploadPage),
+  ProjectTypePage: () => import('../pages/admin/site-visit/project-type/project-type.page').then((m) => m.ProjectTypePage),
+  SiteCheckStubPage: () => import('../pages/admin/site-visit/site-check-stub/site-check-stub.page').then((m) => m.SiteCheckStubPage),
+  MyPlannerPage: () => import('../pages/admin/planner/my-planner/my-planner.page').then((m) => m.MyPlannerPage),
 };
 
 // prettier-ignore

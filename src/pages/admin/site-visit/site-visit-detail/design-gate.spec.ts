@@ -1,5 +1,6 @@
+import { firstFailure } from '@services/feedback/submitter';
 import { expect, it } from 'vitest';
-import { firstOpenTask, type VisitTasks } from './design-gate';
+import { designGates, type VisitTasks } from './design-gate';
 
 const steps = (...activities: string[]) =>
   activities.map((LAST_UPDATE_ACTIVITY) => ({ SITE_ID: '1', LAST_UPDATE_ACTIVITY }));
@@ -25,5 +26,5 @@ it.each<[Partial<VisitTasks>, string | undefined]>([
   [{ hasMeasurements: false, hasConditionImages: false }, 'Upload Site Measurement Images are mandatory !'],
   [{ hasConditionImages: false }, 'Capturing Site Condition Images are mandatory !'],
 ])('names the first open task of %j', (open, message) => {
-  expect(firstOpenTask({ ...ALL_DONE, ...open })).toBe(message);
+  expect(firstFailure(designGates({ ...ALL_DONE, ...open }))).toBe(message);
 });

@@ -1,7 +1,7 @@
 import { areChargesRecorded } from '@services/admin/site-visit/visit-steps';
 import { hasStep } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { firstFailure } from '@services/feedback/submitter';
+import type { Check } from '@services/feedback/submitter';
 
 /** What has been read of a site's visit. */
 export interface VisitTasks {
@@ -15,10 +15,10 @@ export interface VisitTasks {
 
 export const needsRequirementForm = (site: SiteRecord) => site.PROJECT_TYPE !== 'Wardrobe';
 
-/** What is still to do before the design, if anything is. */
-export function firstOpenTask({ site, steps, ...tasks }: VisitTasks): string | undefined {
+/** What must be done before the design. */
+export function designGates({ site, steps, ...tasks }: VisitTasks): Check[] {
   const needsForm = needsRequirementForm(site);
-  return firstFailure([
+  return [
     [
       hasStep(steps, 'FOLLOWUP_DATE_UPDATE'),
       needsForm
@@ -29,5 +29,5 @@ export function firstOpenTask({ site, steps, ...tasks }: VisitTasks): string | u
     [areChargesRecorded(site, steps), 'Site Visit Charges are mandatory !'],
     [tasks.hasMeasurements, 'Upload Site Measurement Images are mandatory !'],
     [tasks.hasConditionImages, 'Capturing Site Condition Images are mandatory !'],
-  ]);
+  ];
 }

@@ -19,7 +19,7 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { rupees } from '@services/values/amounts';
 import { textOf } from '@services/values/held';
-import { firstOpenTask, needsRequirementForm } from './design-gate';
+import { designGates, needsRequirementForm } from './design-gate';
 
 const NAME = 'SitevisitdetailPage';
 
@@ -114,16 +114,15 @@ export class SitevisitdetailPage {
   }
 
   private gates(): Check[] {
-    const openTask = firstOpenTask({
-      site: this.detail.site(),
-      steps: this.detail.rowsOf('SITE_VISIT'),
-      isFormFilled: !!this.requirementForm.value(),
-      hasMeasurements: !!this.measurements.uploaded.value(),
-      hasConditionImages: !!this.conditionImages.uploaded.value(),
-    });
     return [
       [this.detail.isOwner(), 'Hi, Site is pending with DC.You can not make any changes to this site'],
-      [!openTask, openTask ?? ''],
+      ...designGates({
+        site: this.detail.site(),
+        steps: this.detail.rowsOf('SITE_VISIT'),
+        isFormFilled: !!this.requirementForm.value(),
+        hasMeasurements: !!this.measurements.uploaded.value(),
+        hasConditionImages: !!this.conditionImages.uploaded.value(),
+      }),
     ];
   }
 

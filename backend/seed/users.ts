@@ -51,7 +51,7 @@ const PEOPLE: [designation: string, name: string, dealers?: string[]][] = [
   ['TECH_CHECK_EXECUTIVE', 'Bhaskar Reddy', EVERY_DEALER],
 ];
 
-/** One user of each designation, from P1001 on. */
+/** From P1001 on, in the order above. Seeds and tests name them by these ids, so a new one goes last. */
 export function seedUsers(): User[] {
   return PEOPLE.map(([DESIGNATION, name, dealers = ['DL001']], index) => {
     const [FIRST_NAME = '', LAST_NAME = ''] = name.split(' ');

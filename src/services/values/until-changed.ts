@@ -7,7 +7,7 @@ export const untilChanged = <Value>(preset: () => Value): WritableSignal<Value> 
     source: preset,
     computation: (now, before) => {
       if (!before || hasSameContent(before.value, before.source)) return now;
-      return now instanceof Object
+      return now instanceof Object && !(now instanceof Date)
         ? (mergeEntries(before.value as object, before.source as object, now) as Value)
         : before.value;
     },

@@ -1,4 +1,5 @@
 import type { VisitPlanRow } from '@services/admin/planner/visit-plan-record';
+import { presentDay } from '@services/values/present-day';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { tConvert } from '../visit-lines';
 import { CalendarModel, getDaysOfMonth } from './calendar-model';
@@ -32,8 +33,9 @@ describe('the month', () => {
       '2027-02-28',
     ]);
     month.goToLastMonth();
+    presentDay.set('the next one');
     month.goToLastMonth();
-    expect(month.dayOf(5)).toBe('2026-12-05');
+    expect(month.dayOf(5), 'a new day turns nothing back').toBe('2026-12-05');
   });
 });
 

@@ -77,3 +77,11 @@ inBothForms(() => {
     await expect(app.page.locator('[data-screen=BookKitchenAdvancePage]')).toHaveCount(0);
   });
 });
+
+test('a quotation without amounts starts with 0', async ({ app, backend }) => {
+  await app.signInAsAdmin();
+  const param1 = backend.addSite({ CURRENT_STAGE: 'DESIGN', BOOKING_AMOUNT: '', INSTALLATION_AMOUNT: '' });
+  await app.open('QuotationCollectedPage', { param1 });
+  for (const name of [BOOKING, INSTALLATION])
+    await expect(app.screen.getByRole('textbox', { name, exact: true })).toHaveValue('0');
+});

@@ -105,7 +105,10 @@ export class AmountScreenComponent {
   private readonly close = screenCloser();
 
   private readonly preset = computed(() =>
-    this.screen().fields.map(({ starts }) => (starts ? amountText(this.site()[starts]) : '0')),
+    this.screen().fields.map(({ starts }) => {
+      const stored = starts && this.site()[starts];
+      return stored ? amountText(stored) : '0';
+    }),
   );
   protected readonly entries = linkedSignal(this.preset);
 

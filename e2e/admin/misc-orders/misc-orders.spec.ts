@@ -401,7 +401,7 @@ test('a failed list is not an empty one, and from the task history an order is o
   await app.open('EditMiscorderingdetailPage', { param1: order, param2: 'TaskHistoryPage' });
   await expect(app.button('Product 1')).toBeVisible();
   await expect(app.button('Edit Product 1')).toHaveCount(0);
-  await expect(app.button('Submit Order')).toBeHidden();
+  await expect(app.screen).toContainText('From the task history an order is only shown.');
   await app.step('Misc. Evidence Documents').click();
   await expect(listedFiles(app)).toHaveCount(1);
   await expect(app.screen.locator('footer')).toBeHidden();

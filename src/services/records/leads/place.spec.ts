@@ -18,6 +18,12 @@ it.each<[string, Place, Place, Record<keyof typeof GROUNDS, string | undefined>]
     { place: 'It is in "Book Kitchen" now.', stage: 'It is in "Book Kitchen" now.', life: undefined },
   ],
   [
+    'is in the installation, by a row that names no phase',
+    DESIGN,
+    { ...DESIGN, CURRENT_STAGE: 'INSTALLATION' },
+    { place: 'It is in "Installation" now.', stage: 'It is in "Installation" now.', life: undefined },
+  ],
+  [
     'is in the next phase',
     PHASE_1,
     PHASE_2,

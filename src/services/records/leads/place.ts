@@ -2,9 +2,9 @@ import { isAlike, text } from '../../requests/reader';
 import { HOLDERS } from '../../session/designations';
 import { textOf } from '../../values/held';
 import { SAVED_BEFORE } from '../../writes/only-one';
-import type { LeadInfo } from './lead';
+import type { LeadInfo, Stage } from './lead';
 import { isLost } from './lead-changes';
-import { stageBadge } from './stage-names';
+import { stageBadge, stageName } from './stage-names';
 
 /** Where a lead stands, and with whom. A list's row may lack a member, which then says nothing. */
 export interface Place {
@@ -69,7 +69,10 @@ function whatHasMoved(seen: Place, now: Place, userId: string, restsOn: RestsOn)
     ((isClosed(now) && !isClosed(seen)) ||
       (restsOn.includes('stage') && stageOf(seen) !== stageOf(now)) ||
       (restsOn.includes('phase') && phaseOf(seen) !== phaseOf(now)));
-  if (isElsewhere) return `This lead has moved on. It is in "${stageBadge(now as LeadInfo)}" now.`;
+  if (isElsewhere) {
+    const stage = stageBadge(now as LeadInfo) || stageName(now.CURRENT_STAGE as Stage);
+    return `This lead has moved on. It is in "${stage}" now.`;
+  }
   if (!restsOn.includes('holder') || !hasOtherHolder(seen, now, userId)) return undefined;
   // Within a group, only an id tells one holder from the other.
   const person = now.OWNER !== now.OWNER_GROUP && !isOther(groupOf(seen), groupOf(now)) && now.OWNER;

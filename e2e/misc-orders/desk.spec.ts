@@ -13,6 +13,7 @@ import type { MiscOrderState } from '../../src/services/records/misc-orders/misc
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { DeskTable } from '../support/desk-table.ts';
+import { PlannerFrame } from '../support/planner.ts';
 import { ProductCard } from '../support/product-card.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
@@ -322,5 +323,5 @@ test('the tabs show the evidence of this order, and the zip that of the whole si
   await app.tab('View All Documents').click();
   await app.tab('Project').click();
   await app.button('View project in 3D').click();
-  await app.expectScreen('PlannerFramePage');
+  await new PlannerFrame(app).draw('With a filler');
 });

@@ -65,6 +65,8 @@ function deskRow(store: Store, { PRODUCT: [line], ...order }: StoredOrder, lead:
     CREATED_BY: lead.CREATED_BY,
     KITCHEN_INSTN_START_DATE: format(start, 'yyyy-MM-dd 10:00:00'),
     DAYS_GONE: differenceInCalendarDays(new Date(), parseISO(line?.CREATED_AT ?? moment())),
+    // The desk isn't told this.
+    INSTALLATION_PHASE: undefined,
   };
 }
 

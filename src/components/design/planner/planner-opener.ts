@@ -10,6 +10,7 @@ import { type DesignProject, plannerCustomerInfo } from '@services/records/desig
 import { NO_PLANNER, PROJECT_LOCKED } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
+import { DRAWING_PLACE } from '@services/records/leads/place';
 import { isRefusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 
@@ -104,7 +105,7 @@ export class PlannerOpener {
       .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
       .catch((failure: unknown) => ({ failure }));
     // Nobody should draw for an hour what can't be saved then.
-    const looking = this.leads.stillWhere(lead).then(() => false, isRefusal);
+    const looking = this.leads.stillWhere(lead, DRAWING_PLACE).then(() => false, isRefusal);
     const [plannerToken, hasMoved] = await this.forTap(Promise.all([asking, looking]));
     if (hasMoved) {
       this.toasts.showToast('This lead has moved on. Please look at it again first.');

@@ -27,6 +27,9 @@ export type RestsOn = readonly ('stage' | 'phase' | 'holder')[];
 /** A step on the lead sends all that back. */
 export const WHOLE_PLACE: RestsOn = ['stage', 'phase', 'holder'];
 
+/** What is drawn doesn't rest on the phase, which the misc-order desk's rows don't name. */
+export const DRAWING_PLACE: RestsOn = ['stage', 'holder'];
+
 const isClosed = ({ CURRENT_STAGE }: Place) => ['CLOSED', 'CLOSED_SERVICE'].includes(CURRENT_STAGE ?? '');
 
 /** Some lists give the two phases of the installation as stages of their own, and the first one may go unnamed. */

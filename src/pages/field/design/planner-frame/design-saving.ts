@@ -12,6 +12,7 @@ import {
 } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
+import { DRAWING_PLACE } from '@services/records/leads/place';
 import { isRefusal, refusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { Turns } from '@services/values/turns';
@@ -100,11 +101,11 @@ export class DesignSaving {
       (await this.projects.designsOf(customerId)).find((stored) => stored.id === id);
     let hasChanged = !!moved;
     try {
-      const { LAST_UPDATE_ACTIVITY } = await this.leads.stillWhere(lead);
+      const { LAST_UPDATE_ACTIVITY } = await this.leads.stillWhere(lead, DRAWING_PLACE);
       hasChanged ||= LAST_UPDATE_ACTIVITY !== seen.LAST_UPDATE_ACTIVITY;
     } catch (failure) {
       if (!isRefusal(failure)) throw failure;
-      if (!moved || !(await this.leads.stillWhere(seen).catch(() => undefined))) {
+      if (!moved || !(await this.leads.stillWhere(seen, DRAWING_PLACE).catch(() => undefined))) {
         const design = await designNow();
         if (!design?.isFinalized && !design?.isLocked) return;
         const now = await this.leads.loadLead(lead.SITE_ID, lead.AGENT_CODE).catch(() => undefined);

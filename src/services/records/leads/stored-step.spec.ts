@@ -43,6 +43,7 @@ it.each([
     false,
   ],
   ['who has saved it, where that is not told', { ...SAVED, LAST_UPDATED_BY: 'P1' }, {}, true],
+  ["a desk's reason, where that is not told", { ...SAVED, OL_REJECTED_REASON: 'Sizes' }, {}, true],
   [
     'a member that is given back under another name',
     { ...SAVED, ISM_DATE: '2025-04-01' },

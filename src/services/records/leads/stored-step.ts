@@ -11,6 +11,9 @@ const GIVEN_BACK_AS: Readonly<Record<string, string>> = {
   TARGET_SLA_REMARKS: 'TARGET_SLA_REASON',
 };
 
+/** What the service need not give back. */
+const UNTOLD = ['LAST_UPDATED_BY', 'DC_REFERBACK_REMARKS', 'HO_TECH_REJECTED_REASON', 'OL_REJECTED_REASON'];
+
 /** By these a step is known. Whoever saves the lead next leaves others. */
 const SIGNATURE = ['LAST_UPDATE_ACTIVITY', 'LAST_UPDATED_BY'];
 
@@ -44,9 +47,8 @@ export async function isStepStored(
   now: object,
   history: () => Promise<readonly object[]>,
 ): Promise<Found> {
-  // Not every service names who has saved a lead last.
   const changes = changesIn(reader, update, before).filter(
-    ([name]) => name !== 'LAST_UPDATED_BY' || !isAbsent(valueIn(now, name)),
+    ([name]) => !UNTOLD.includes(name) || !isAbsent(valueIn(now, name)),
   );
   if (!changes.length) return true;
   const values = changes.filter(([name]) => !SIGNATURE.includes(name));

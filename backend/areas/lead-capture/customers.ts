@@ -10,13 +10,13 @@ import type { Store } from '../../store/store.ts';
 export function customerFieldsOf(store: Store, CUST_ID: string): Partial<LeadInfo> {
   const customer = store.customers.get(CUST_ID);
   if (!customer) throw new Refusal('No such customer exist');
-  const { MOBILE_NUMBER_SECONDARY, PINCODE, DEALER_CODE, ...shown } = customer;
+  const { MOBILE_NUMBER_SECONDARY, PINCODE, ...shown } = customer;
   return { ...shown, CUST_ID };
 }
 
 /** A known number is accepted again. */
 export const createCustomer: Handler = ({ store, body }) => {
-  const { APP_ID, APP_VERSION, PCODE, CREATION_DATE, ...sent } = body as CustomerRecord &
+  const { APP_ID, APP_VERSION, PCODE, CREATION_DATE, DEALER_CODE, ...sent } = body as CustomerRecord &
     Record<string, unknown>;
   const mobile = sent.MOBILE_NUMBER_PRIMARY;
   store.customers.set(mobile, { ...store.customers.get(mobile), ...sent });

@@ -12,7 +12,6 @@ export const customer = record({
   CUSTOMER_AGE: optional(id),
   CUSTOMER_OCCUPATION: optional(text),
   PINCODE: optional(id),
-  DEALER_CODE: optional(text),
 });
 
 /** A customer is known by the primary mobile number. */

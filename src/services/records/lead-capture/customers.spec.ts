@@ -37,7 +37,8 @@ it.each<
     return new Response('', { status: 504 });
   });
   const typed = { ...customerFormOf(KNOWN), email: 'asha@example.com' };
-  const creating = app.get(Customers).create(MOBILE, typed, undefined, known);
+  const ofNewLead = { DEALER_CODE: 'DL001', PINCODE: '411045' };
+  const creating = app.get(Customers).create(MOBILE, typed, ofNewLead, known);
   const text = await creating.then(() => undefined, describeFailure);
   expect(text).toEqual(told && expect.stringContaining(told));
 });

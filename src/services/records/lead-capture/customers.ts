@@ -46,7 +46,7 @@ export class Customers {
   create(
     mobile: string,
     typed: CustomerForm,
-    ofNewLead?: Pick<CustomerRecord, 'DEALER_CODE' | 'PINCODE'>,
+    ofNewLead?: Pick<CustomerRecord, 'PINCODE'> & { DEALER_CODE: string },
     known?: CustomerRecord,
   ): Promise<ApiResponse> {
     const { custName, billingName, secondaryMob, email, siteAddress, presentAddress, ...further } = typed;

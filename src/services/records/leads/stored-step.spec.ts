@@ -79,6 +79,7 @@ it('finds a step in the history once somebody has changed its values', async () 
 it.each([
   ['fails', () => Promise.reject(new Error('Out of order'))],
   ['lacks the last steps', () => Promise.resolve([BEFORE])],
+  ['only names the activity', () => Promise.resolve([{ LAST_UPDATE_ACTIVITY: 'SAVED', ...LATER }])],
 ])("can't tell where the history is needed and %s", async (_, history) => {
   const theirs = { ...SAVED, REMARKS: 'theirs', ...LATER };
   expect(await isStepStored(lead, { ...SAVED, REMARKS: 'mine' }, BEFORE, theirs, history)).toBe(CANT_TELL);

@@ -72,5 +72,9 @@ export async function isStepStored(
   const since = (step: object) => (stampOf(step) ?? 0) - read;
   // Somebody has saved, so a history without a later step lacks some.
   if (!steps.some((step) => since(step) > 0)) return CANT_TELL;
-  return steps.some((step) => since(step) >= (wasLeftBefore ? 1 : 0) && holds(reader, step, left));
+  const later = steps.filter((step) => since(step) >= (wasLeftBefore ? 1 : 0));
+  if (later.some((step) => holds(reader, step, left))) return true;
+  // A history may name no more of a step than its activity.
+  const given = (step: object) => Object.keys(left).filter((name) => !isAbsent(valueIn(step, name)));
+  return later.some((step) => since(step) > 0 && holds(reader, step, left, given(step))) && CANT_TELL;
 }

@@ -52,7 +52,7 @@ export const adminSites: Area = {
     'POST /api/main/TestUpdate': update,
 
     'POST /api/main/LOST_REASONS': () =>
-      ok([...LOST_REASONS, 'Others'].map((LOST_REASON) => ({ LOST_REASON }))),
+      ok([...LOST_REASONS, 'Others'].map((LOST_REASON) => ({ APP_NAME: 'ZIVAV', LOST_REASON }))),
 
     // A count of notifications would never clear for "ADMIN", who gets those of every designation.
     'POST /api/main/getNotificationCount': ({ store, user, body }) => {

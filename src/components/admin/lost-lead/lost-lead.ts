@@ -5,8 +5,14 @@ import { Overlays } from '@services/feedback/overlays';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { rowsOf } from '@services/requests/answers';
 import { option } from '@services/requests/master-data';
+import type { Kind } from '@services/requests/reader';
 import { LostDialogComponent, type LostTexts } from './lost-dialog.component';
 import { LostOfferComponent } from './lost-offer.component';
+
+/** A reason's row can hold further names, such as that of its stage. */
+const lostReason: Kind<string> = {
+  read: (came) => option.read((came as { LOST_REASON?: unknown } | null)?.LOST_REASON ?? came),
+};
 
 /**
  * Gives the function behind a card's "More" icon: it offers "Move to Lost lead ?", reads the reasons and asks for
@@ -19,7 +25,7 @@ export function lostLeadMarker() {
 
   async function readReasons({ needs }: LostTexts): Promise<string[]> {
     const options = { loader: 'Getting Lost Reason...', failure: 'Lost reason fetching failed !', needs };
-    return rowsOf(option)(await request(lookups.getLostReasonsFromServer, {}, options));
+    return rowsOf(lostReason)(await request(lookups.getLostReasonsFromServer, {}, options));
   }
 
   return async (site: SiteRecord, anchor: Event, texts: LostTexts): Promise<boolean> => {

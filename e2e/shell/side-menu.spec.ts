@@ -36,6 +36,8 @@ inBothForms(() => {
     await app.menu.getByText('Dealer Code').click();
     await expect(app.button('Submit', app.overlay)).toBeEnabled();
 
+    // Most tap into the box, although it has the cursor already.
+    await expect(app.overlay.getByRole('combobox')).toBeFocused();
     await app.overlay.getByRole('combobox').click();
     await app.page.keyboard.type('nandi');
     await expect(app.button('Submit', app.overlay)).toBeDisabled();

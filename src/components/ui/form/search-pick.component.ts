@@ -82,6 +82,11 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
     this.isEntered = !isTap;
   }
 
+  /** After the click a browser drops a selection that was tapped, also one that the click has made anew. */
+  protected press(): void {
+    if (this.isEntered) this.box().nativeElement.setSelectionRange(0, 0);
+  }
+
   private reopen(): void {
     this.filter.update((filter) => filter ?? '');
   }

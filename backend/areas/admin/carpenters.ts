@@ -31,7 +31,8 @@ function seedAdminsCarpenter(store: Store): number {
 
 function seed(store: Store): void {
   const site = (CURRENT_STAGE: 'DISPATCH' | 'INSTALLATION') => seedSite(store, { CURRENT_STAGE });
-  const toMonthsEnd = getDaysInMonth(new Date()) - new Date().getDate();
+  // Today and tomorrow are the field app's.
+  const toMonthsEnd = Math.max(2, getDaysInMonth(new Date()) - new Date().getDate());
   seedCarpenterWork(store, site('INSTALLATION'), {
     daysFromNow: -2,
     days: 6,

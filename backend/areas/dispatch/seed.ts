@@ -16,7 +16,7 @@ export const ORDER_STEPS = {
   payment: (store, lead) => seedPayment(store, lead, 'Customer To Zivav'),
   /** A customer's payment with the instruction on it. */
   instruction: seedDispatchInstruction,
-  carpenter: (store, lead) => seedCarpenterVisit(store, lead, { daysFromNow: 5 }),
+  carpenter: (store, lead) => seedCarpenterVisit(store, lead, { daysFromNow: 12 }),
   delivery: seedDelivery,
 } satisfies Record<string, (store: Store, lead: LeadInfo) => unknown>;
 

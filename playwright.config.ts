@@ -1,9 +1,12 @@
 import { defineConfig } from '@playwright/test';
+import { moveClock } from './e2e/support/clock.ts';
 import { findBrowser } from './scripts/find-browser.ts';
 
-// Tests count in days from today, so no run may pass midnight: it starts at ten in the morning, somewhere on Earth.
-const east = ((46 - new Date().getUTCHours()) % 24) - 12;
-process.env.TZ ??= `Etc/GMT${east > 0 ? '-' : '+'}${Math.abs(east)}`;
+// Tests count in days from today and in weekdays, so each run begins on the same morning, or at `NOW=2027-04-14T01:30`.
+// The processes of its workers take the distance over.
+process.env.TZ ??= 'Asia/Kolkata';
+process.env.CLOCK ??= String(Date.parse(process.env.NOW ?? '2026-12-29T10:00') - Date.now());
+moveClock(Number(process.env.CLOCK));
 
 export default defineConfig({
   testDir: 'e2e',

@@ -1,4 +1,5 @@
 import type { Browser, BrowserContextOptions, CDPSession, Page } from '@playwright/test';
+import { moveClock } from './clock.ts';
 
 export type Platform = 'browser' | 'android' | 'ios';
 
@@ -94,6 +95,7 @@ export class Tabs {
 
     const { platform, animated, ...contextOptions } = options;
     const context = await this.browser.newContext(contextOptions);
+    await context.addInitScript(moveClock, Number(process.env.CLOCK));
     await context.addInitScript(prepare, { platform, animated });
     if (process.env.LATE) await context.addInitScript(drawLate);
     const page = await context.newPage();

@@ -1,0 +1,9 @@
+/** Moves the clock of Node, or of a page, by so many milliseconds. A page gets it as text, so it uses nothing around it. */
+export function moveClock(by: number): void {
+  const now = Date.now;
+  Date.now = () => now() + by;
+  globalThis.Date = new Proxy(Date, {
+    construct: (date, given: [], made) =>
+      Reflect.construct(date, given.length ? given : [date.now()], made) as Date,
+  });
+}

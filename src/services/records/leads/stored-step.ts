@@ -51,30 +51,29 @@ export async function isStepStored(
     ([name]) => !UNTOLD.includes(name) || !isAbsent(valueIn(now, name)),
   );
   if (!changes.length) return true;
-  const values = changes.filter(([name]) => !SIGNATURE.includes(name));
-  const emptied = values.filter(([, value]) => isAbsent(value));
   // The service keeps some of what a step empties.
-  const left = Object.fromEntries(changes.filter((change) => !emptied.includes(change)));
+  const isEmptied = ([name, value]: [string, unknown]) => !SIGNATURE.includes(name) && isAbsent(value);
+  const emptied = Object.fromEntries(changes.filter(isEmptied));
+  const left = Object.fromEntries(changes.filter((change) => !isEmptied(change)));
   // After two saves in a row, the first has left the same activity and name: only a newer step proves the second.
   const wasLeftBefore = holds(reader, before, left);
-  if (wasLeftBefore && emptied.length && holds(reader, now, Object.fromEntries(emptied))) return true;
-  if (!wasLeftBefore && holds(reader, now, left)) return true;
+  if (holds(reader, now, wasLeftBefore ? emptied : left)) return true;
 
   const stampOf = (one: object) => readDate(valueIn(one, 'UPDATION_DATE') as string)?.getTime();
   const [read, latest] = [stampOf(before), stampOf(now)];
   if (!read || !latest) {
     // Without stamps there is only the lead itself, on which somebody else's step may stand by now.
-    const isValue = (name: string) => !SIGNATURE.includes(name);
-    return wasLeftBefore ? CANT_TELL : holds(reader, now, left, Object.keys(left).filter(isValue));
+    const values = Object.keys(left).filter((name) => !SIGNATURE.includes(name));
+    return wasLeftBefore ? CANT_TELL : holds(reader, now, left, values);
   }
   if (latest <= read) return false;
   const steps = await history().catch(() => []);
-  const since = (step: object) => (stampOf(step) ?? 0) - read;
-  // Somebody has saved, so a history without a later step lacks some.
-  if (!steps.some((step) => since(step) > 0)) return CANT_TELL;
-  const later = steps.filter((step) => since(step) >= (wasLeftBefore ? 1 : 0));
-  if (later.some((step) => holds(reader, step, left))) return true;
+  const newer = steps.filter((step) => (stampOf(step) ?? 0) > read);
+  // Somebody has saved, so a history without a newer step lacks some.
+  if (!newer.length) return CANT_TELL;
+  const sinceRead = wasLeftBefore ? newer : steps.filter((step) => (stampOf(step) ?? 0) >= read);
+  if (sinceRead.some((step) => holds(reader, step, left))) return true;
   // A history may name no more of a step than its activity.
   const given = (step: object) => Object.keys(left).filter((name) => !isAbsent(valueIn(step, name)));
-  return later.some((step) => since(step) > 0 && holds(reader, step, left, given(step))) && CANT_TELL;
+  return newer.some((step) => holds(reader, step, left, given(step))) && CANT_TELL;
 }

@@ -100,11 +100,10 @@ interface Doubt extends Pick<Write<unknown, unknown>, 'another'> {
   find: () => Promise<unknown>;
   /** Does what follows once it is stored, and tells the screens. */
   tell: () => void;
-  /** It has been looked for, and was not stored by then. */
-  wasMissing?: boolean;
   /** What the person reads if it is stored after all. */
   news: string;
-  isTold?: boolean;
+  /** What the person knows of it by now: that it was not stored, or from the news that it is. */
+  known?: 'missing' | 'stored';
 }
 
 /** The services' names for a day or a moment. With many a day goes the time at which it is sent. */
@@ -189,23 +188,22 @@ export class Writes {
     if ('stored' in look) return look.stored;
 
     const { basis } = look;
-    const doubt: Doubt = {
-      ...{ about, kind, record, another },
-      news: this.views.stepOn(about)?.storedLate?.() ?? SAVED_AFTER_ALL,
-      find: async () => {
-        const found = write.find ? await write.find(basis) : CANT_TELL;
-        if (found) return found === true ? FOUND : found;
-        // The try before this one may be stored even later.
-        return earlier?.record === record ? earlier.find() : undefined;
-      },
-      tell: () => {
-        // Told again later, it would seem to undo what others have stored since.
-        doubt.tell = () => undefined;
-        if (write.leaves) this.changes.stored(write.leaves(basis), sent);
-        this.changes.changed(about, ...(write.lists ?? []));
-        write.whenStored?.();
-      },
+    const find = async () => {
+      const found = write.find ? await write.find(basis) : CANT_TELL;
+      if (found) return found === true ? FOUND : found;
+      // The try before this one may be stored even later.
+      return earlier?.record === record ? earlier.find() : undefined;
     };
+    let isTold = false;
+    const tell = () => {
+      // Told again later, it would seem to undo what others have stored since.
+      if (isTold) return;
+      isTold = true;
+      if (write.leaves) this.changes.stored(write.leaves(basis), sent);
+      this.changes.changed(about, ...(write.lists ?? []));
+      write.whenStored?.();
+    };
+    const news = this.views.stepOn(about)?.storedLate?.() ?? SAVED_AFTER_ALL;
     const [isOffline, sent] = [!navigator.onLine, Date.now()];
     const reply = await write
       .send({} as Turn, basis)
@@ -213,9 +211,10 @@ export class Writes {
       .then((reply) => accepted(reply === null && write.find ? nonEmpty(reply) : reply))
       .catch((failure: unknown) => {
         if (isOffline || hasAnswered(failure)) throw failure;
+        const doubt = { about, kind, record, another, find, tell, news };
         return this.findOut(doubt, failure) as Promise<Reply>;
       });
-    doubt.tell();
+    tell();
     return reply;
   }
 
@@ -226,7 +225,7 @@ export class Writes {
     const found = await this.lookFor(doubt);
     if (found === CANT_TELL) throw unclear(doubt.another === 'replaces' ? MAYBE_SAVED : MAYBE_SENT);
     if (found !== undefined) return found;
-    doubt.wasMissing = true;
+    doubt.known ??= 'missing';
     throw failure;
   }
 
@@ -248,10 +247,10 @@ export class Writes {
     for (let isAgain = false; ; isAgain = true) {
       const [began, answers] = [Date.now(), agreed.size];
       found = earlier && (await this.lookFor(earlier));
-      const isStored = !!earlier && isFound(found);
-      if (isStored) {
+      const isStored = isFound(found);
+      if (earlier && isStored) {
         earlier.tell();
-        const isMeantAgain = write.another === 'repeats' && earlier.isTold;
+        const isMeantAgain = write.another === 'repeats' && earlier.known === 'stored';
         if (earlier.record === record && !isMeantAgain) return { stored: found as Reply };
         if (write.another === 'replaces') this.corrected.set(key, earlier);
       }
@@ -275,11 +274,11 @@ export class Writes {
   }
 
   /** Whether a write that got no clear answer is stored, as far as that can be looked up. */
-  private async lookFor({ find, wasMissing, isTold }: Doubt): Promise<unknown> {
+  private async lookFor({ find, known }: Doubt): Promise<unknown> {
     try {
       return await find();
     } catch (failure) {
-      throw wasMissing && !isTold ? failure : unclear(MAYBE_SAVED);
+      throw known === 'missing' ? failure : unclear(MAYBE_SAVED);
     }
   }
 
@@ -293,7 +292,7 @@ export class Writes {
         if (!hasAnswered(failure)) this.lookLater(doubt);
       });
       if (found === undefined || found === CANT_TELL || !isOpen()) return;
-      doubt.isTold = true;
+      doubt.known = 'stored';
       toasts.showToast(doubt.news);
       doubt.tell();
     }, LATE);

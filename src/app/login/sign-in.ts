@@ -60,12 +60,11 @@ export class SignIn {
   /** For a user whose password has changed or run out meanwhile. Resolves with whether this one is right. */
   async renew(password: string): Promise<boolean> {
     const userId = (await this.storage.get('PCode')) ?? '';
-    const { currentGeneration } = this.http;
-    // Nothing is stored once a logout has come in between.
-    const isWanted = () => currentGeneration === this.http.currentGeneration;
     try {
       const credentials = basicCredentials(userId, password);
-      await this.loader.during(whileWanted(this.callLogin(credentials), isWanted), 'Authenticating...');
+      // Nothing is stored once a logout has come in between.
+      const login = this.http.whileCurrent(this.callLogin(credentials));
+      await this.loader.during(login, 'Authenticating...');
       await this.keepSecrets(password, credentials);
       return true;
     } catch (failure) {

@@ -40,14 +40,20 @@ export class HttpHelper {
   private platformLogin?: Promise<void>;
   private generation = 0;
 
-  /** A call that was made in an earlier one will never end. */
+  /** Another one with every user: what was begun in an earlier one is none of this user's business. */
   get currentGeneration(): number {
     return this.generation;
   }
 
-  /** When the user changes: the calls under way never end, or their replies would reach the next user. */
+  /** When the user changes. */
   abandonRequests(): void {
     this.generation++;
+  }
+
+  /** Once the user has changed, a reply never ends, or it would reach the next one. */
+  whileCurrent<Reply>(reply: Promise<Reply>): Promise<Reply> {
+    const { generation } = this;
+    return whileWanted(reply, () => generation === this.generation);
   }
 
   getMethod(path: OpenPath): Answer {
@@ -165,10 +171,5 @@ export class HttpHelper {
 
   private send<Reply>(request: OutgoingRequest): Promise<Reply> {
     return this.whileCurrent(send<Reply>({ timeout: TIMEOUT.usual, ...request }));
-  }
-
-  private whileCurrent<Reply>(reply: Promise<Reply>): Promise<Reply> {
-    const { generation } = this;
-    return whileWanted(reply, () => generation === this.generation);
   }
 }

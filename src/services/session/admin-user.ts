@@ -1,6 +1,5 @@
 import { computed, inject, Injectable, signal } from '@angular/core';
 import { DeviceStorage } from '../device/device-storage';
-import { whileWanted } from '../requests/send';
 
 const NOBODY = {
   PCode: '',
@@ -27,7 +26,7 @@ export const fullName = (user: Pick<StoredUser, 'FIRST_NAME' | 'LAST_NAME'>) =>
 export class AdminUser {
   private readonly storage = inject(DeviceStorage);
   private readonly values = signal(NOBODY);
-  private readonly session = signal<object | undefined>(undefined);
+  private readonly signedIn = signal(false);
 
   /** All values at once, for the functions that build requests. A missing one is "". */
   readonly stored = this.values.asReadonly();
@@ -37,26 +36,20 @@ export class AdminUser {
   readonly USERID = computed(() => this.values().USERID);
   readonly DESIGNATION = computed(() => this.values().DESIGNATION);
   /** False also while the storage still holds an earlier user's values. */
-  readonly isSignedIn = computed(() => !!this.session());
+  readonly isSignedIn = this.signedIn.asReadonly();
 
   async signIn(): Promise<void> {
     await this.read();
-    this.session.update((session) => session ?? {});
+    this.signedIn.set(true);
   }
 
   signOut(): void {
-    this.session.set(undefined);
+    this.signedIn.set(false);
   }
 
   async read(): Promise<void> {
     const keys = Object.keys(NOBODY) as (keyof StoredUser)[];
     const values = await Promise.all(keys.map(async (key) => [key, (await this.storage.get(key)) ?? '']));
     this.values.set(Object.fromEntries(values) as StoredUser);
-  }
-
-  /** A reply that comes after a logout never ends, or it would reach the next user. */
-  whileSignedIn<Reply>(request: Promise<Reply>): Promise<Reply> {
-    const session = this.session();
-    return whileWanted(request, () => session === this.session());
   }
 }

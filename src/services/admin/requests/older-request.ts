@@ -4,12 +4,12 @@ import { siteAmong } from '../../feedback/open-view';
 import { AlreadyTold } from '../../feedback/toasts';
 import { answerOf, answerOrNone, payloadOf } from '../../requests/answers';
 import { Credentials } from '../../requests/credentials';
+import { HttpHelper } from '../../requests/http-helper';
 import type { OlderOperation, OlderStoring } from '../../requests/older/operations';
 import type { Kind } from '../../requests/reader';
 import { type ApiResponse, refused, succeeded } from '../../requests/replies';
 import { RequestFailure } from '../../requests/send';
 import type { Turn } from '../../requests/write-path';
-import { AdminUser } from '../../session/admin-user';
 import type { Held } from '../../values/held';
 import { Changes } from '../../writes/changes';
 import { type Write, Writes } from '../../writes/writes';
@@ -76,7 +76,7 @@ export const wasTurnedDown = (failure: unknown) =>
 /** What both kinds of request share: credentials, success test, loader and alert. */
 function older() {
   const credentials = inject(Credentials);
-  const user = inject(AdminUser);
+  const http = inject(HttpHelper);
   const loader = inject(Loader);
   const errorPanel = inject(ErrorPanel);
   const changes = inject(Changes);
@@ -90,7 +90,7 @@ function older() {
       if (result instanceof Error) throw result;
       return result;
     };
-    const result = await user.whileSignedIn(credentials.use((own) => call(own).then(reject), stores));
+    const result = await http.whileCurrent(credentials.use((own) => call(own).then(reject), stores));
     if (isSuccess(result, needs)) return result as ApiResponse;
     throw new RequestFailure(200, 'Refused', result);
   }

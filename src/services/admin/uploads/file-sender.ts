@@ -4,10 +4,10 @@ import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
 import { UnsentFiles } from '../../files/unsent-files';
+import { HttpHelper } from '../../requests/http-helper';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { linkOf } from '../../requests/replies';
 import { RequestFailure } from '../../requests/send';
-import { AdminUser } from '../../session/admin-user';
 import { distinctStamp } from '../../values/dates';
 import { Turns } from '../../values/turns';
 import { Queues } from '../../writes/queues';
@@ -56,7 +56,7 @@ const factsOf = ({ storedName, way, file }: Parcel) => ({
 export class FileSender {
   private readonly api = inject(LoginApiProvider);
   private readonly request = olderRequest();
-  private readonly user = inject(AdminUser);
+  private readonly http = inject(HttpHelper);
   private readonly loader = inject(Loader);
   private readonly dialogs = inject(Dialogs);
   private readonly errorPanel = inject(ErrorPanel);
@@ -134,7 +134,7 @@ export class FileSender {
   private async attempt(parcel: Parcel, timeout: number): Promise<unknown> {
     const { way, storedName } = parcel;
     const start = Date.now();
-    const attempt = this.user.whileSignedIn(this.upload(parcel, timeout));
+    const attempt = this.http.whileCurrent(this.upload(parcel, timeout));
     this.underWay.set(attempt, way);
     const reply = await this.loader.during(attempt, way.loader, timeout);
     this.underWay.delete(attempt);

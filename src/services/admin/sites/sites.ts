@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import { OpenView } from '../../feedback/open-view';
 import { OpenViews } from '../../feedback/open-views';
 import { firstFailure } from '../../feedback/submitter';
-import { type RestsOn, whyMoved } from '../../records/leads/place';
+import { isOwnStep, type RestsOn, whyMoved } from '../../records/leads/place';
 import { changeBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
@@ -146,10 +146,7 @@ export class Sites {
         ? { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE }
         : await this.stillWhere(seen, restsOn, activity);
     // What this corrects is the person's own first try. That can have shut the gate, and is no news.
-    // The service may not name who has saved a site.
-    const by = textOf(valueIn(site, 'LAST_UPDATED_BY') as Held);
-    const isOwn =
-      isCorrection && site.LAST_UPDATE_ACTIVITY === activity && ['', this.user.PCode()].includes(by);
+    const isOwn = isCorrection && isOwnStep(site, activity, this.user.PCode());
     if (history && !isOwn) this.pass(gate, await history, site);
     const came = asItCame(site);
     const step = stepOn(came);

@@ -83,10 +83,11 @@ function whatHasMoved(seen: Place, now: Place, userId: string, restsOn: RestsOn)
   return `This lead has moved on. It is with ${holder} now.`;
 }
 
-/**
- * Why a write is no longer right, and what became of the entry. A first try of the person's own can have taken the lead there
- * with the same `activity`.
- */
+/** Whether the last step on a lead is the person's own with this `activity`. The service may not name who has saved it. */
+export const isOwnStep = (now: Place, activity: unknown, userId: string) =>
+  !!activity && now.LAST_UPDATE_ACTIVITY === activity && ['', userId].includes(textOf(now.LAST_UPDATED_BY));
+
+/** Why a write is no longer right, and what became of the entry: a first try of the same `activity` can have moved the lead. */
 export function whyMoved(
   seen: Place,
   now: Place,
@@ -95,8 +96,7 @@ export function whyMoved(
   activity?: unknown,
 ): string | undefined {
   const reason = whatHasMoved(seen, now, userId, restsOn);
-  // The service may not name who has saved a lead.
-  const isOwn =
-    activity && now.LAST_UPDATE_ACTIVITY === activity && ['', userId].includes(textOf(now.LAST_UPDATED_BY));
-  return reason && `${reason} ${isOwn ? SAVED_BEFORE : 'Your entry was not saved.'}`;
+  return (
+    reason && `${reason} ${isOwnStep(now, activity, userId) ? SAVED_BEFORE : 'Your entry was not saved.'}`
+  );
 }

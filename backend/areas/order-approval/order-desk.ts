@@ -3,14 +3,8 @@ import type { OlSiteUpdateRequest } from '../../../src/services/records/desks/ol
 import { type Area, ok, paged } from '../../area.ts';
 import { changeLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
-import { type Desk, deskMembers, deskRows } from '../desks/desks.ts';
+import { deskMembers, deskRows } from '../desks/desks.ts';
 import { seedOrderDesk } from './order-desk-seed.ts';
-
-const ORDER_LOGGING: Desk = {
-  group: 'OL',
-  manager: 'MANAGER_OPERATIONS',
-  members: ['ORDER_LOGGING_EXECUTIVE', 'SR.ORDER_LOGGING_EXECUTIVE'],
-};
 
 const NOTHING_ENTERED = {
   ...{ OL_OVERDUE_DATE_FORMATED: '', ZOREZ_PO_DATE_FORMATED: '', SAP_B1_QUOTATION_NO: '', SO_NUMBER: '' },
@@ -45,13 +39,13 @@ export const orderDesk: Area = {
   operations: {
     'POST /api/main/getSiteOL': ({ store, user, body }) => {
       const { LIMIT, OFFSET } = body as Record<string, number>;
-      const orders = deskRows(store, user, ORDER_LOGGING)
+      const orders = deskRows(store, user, 'OL')
         .filter(({ CURRENT_STAGE }) => CURRENT_STAGE === 'ORDER_LOGGING')
         .map((site) => orderRow(store, site));
       return paged(orders, LIMIT, OFFSET);
     },
 
-    'POST /api/main/ol_authorization': deskMembers(ORDER_LOGGING),
+    'POST /api/main/ol_authorization': deskMembers('OL'),
 
     // The two status flags are the ERP's. The app sends them as they were before it answered.
     'POST /api/main/ol_update_site': ({ store, user, body }) => {

@@ -5,7 +5,7 @@ export const SUPERVISORS = ['SUPERVISOR', 'OLD_ZAZA_SUPERVISOR'] as const;
 export const DNO_USERS = ['DNO', 'D&O'] as const;
 export const ADMINS = ['ADMIN'] as const;
 
-/** Who works at the desks, by the owner group of their leads. */
+/** Who works at the desks, by the owner group of their leads. The manager comes first. */
 export const DESK_MEMBERS = {
   DC: ['DC_MANAGER', 'DC_DESIGNER'],
   TC: ['TECH_CHECK_MANAGER', 'TECH_CHECK_EXECUTIVE'],

@@ -1,8 +1,8 @@
 import { spawnSync } from 'node:child_process';
 
 /** Runs a command in sight, and ends this script if it fails. */
-export function run(command: string, env: NodeJS.ProcessEnv = {}): void {
-  const { status } = spawnSync(command, { shell: true, stdio: 'inherit', env: { ...process.env, ...env } });
+export function run(command: string): void {
+  const { status } = spawnSync(command, { shell: true, stdio: 'inherit' });
   if (status !== 0) {
     console.error(`Failed: ${command}`);
     process.exit(status ?? 1);

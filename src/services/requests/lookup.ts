@@ -31,7 +31,7 @@ export class Lookup<Value> implements Retriable {
 
   /** As `load`, for the same thing once more: what is `shown` of it stays until then. */
   renew(read: () => Promise<Value>, failed?: (failure: unknown) => unknown): Promise<Value | undefined> {
-    const repeat = () => (this.latest = this.run(read, failed, this.shown()));
+    const repeat = () => (this.latest = this.run(read, failed));
     this.repeat = repeat;
     return repeat();
   }
@@ -58,9 +58,9 @@ export class Lookup<Value> implements Retriable {
   private async run(
     read: () => Promise<Value>,
     failed?: (failure: unknown) => unknown,
-    shown?: Value,
   ): Promise<Value | undefined> {
     const load = ++this.loads;
+    const shown = this.shown();
     this.outcome.set({ state: 'loading', shown });
     try {
       const value = await read();

@@ -57,8 +57,8 @@ export class PlannedVisits {
   private readonly sites = inject(Sites);
 
   /** A site's visits, whoever has planned them. */
-  ofSite(kind: VisitKind, site: Pick<SiteRecord, 'SITE_ID'>, look?: RequestLook): Promise<VisitPlanRow[]> {
-    return this.read(visitQuery(kind, { siteId: site.SITE_ID }), look);
+  ofSite(kind: VisitKind, site: Pick<SiteRecord, 'SITE_ID'>): Promise<VisitPlanRow[]> {
+    return this.read(visitQuery(kind, { siteId: site.SITE_ID }));
   }
 
   /** The visits that the signed-in user has planned. */

@@ -51,12 +51,12 @@ function isWorthAsking(touched: ReadonlySet<HTMLInputElement>): boolean {
   return filled.length > 1 || filled.some(({ type }) => !['radio', 'checkbox', 'select-one'].includes(type));
 }
 
-/** Those that are open, the topmost last, and by their keys those that are about to open or to stand. */
 @Injectable({ providedIn: 'root' })
 class AllOverlays {
+  /** Those that are open, the topmost last. */
   list: OpenOverlay[] = [];
-  readonly arriving = new Set<Type<unknown> | string>();
-  readonly standing = new Set<Type<unknown> | string>();
+  /** Of those that can't be opened a second time now. */
+  readonly keys = new Set<Type<unknown> | string>();
 }
 
 /**
@@ -79,9 +79,9 @@ export class Overlays {
     return this.all.list;
   }
 
-  /** Whether an overlay of this key is open and not about to close. */
+  /** Whether an alert of this key is open and not about to close. */
   isStanding(key: string): boolean {
-    return this.all.standing.has(key);
+    return this.all.keys.has(key);
   }
 
   /** Resolves when the overlay has gone: with its result, or with nothing when it was left without one. */
@@ -89,9 +89,8 @@ export class Overlays {
     const { kind, title, key = component } = options;
     const { all } = this;
     if (kind !== 'alert' && this.opener.isLeft()) return undefined;
-    // Until it stands, nothing keeps a second tap from opening it again. What a dialog says is said once.
-    if ((kind === 'alert' ? all.standing : all.arriving).has(key)) return undefined;
-    all.arriving.add(key);
+    if (all.keys.has(key)) return undefined;
+    all.keys.add(key);
     const steps = new OverlaySteps();
     const view = OpenView.of(options.inputs, this.opener);
     let answer: Result | undefined;
@@ -121,14 +120,10 @@ export class Overlays {
       if (!touched.size && !overlay.querySelector(':focus')) start?.focus();
       return overlay;
     });
-    void presented.finally(() => all.arriving.delete(key));
-    all.standing.add(key);
     const closing = created.then((overlay) => overlay.onWillDismiss());
-    const forget = this.unsaved.add({ owner: view, exist: () => isWorthAsking(touched) });
-    void closing.finally(() => {
-      all.standing.delete(key);
-      forget();
-    });
+    // An alert is said once while it stands. Any other could be opened by a second tap until it covers the screen.
+    void (kind === 'alert' ? closing : presented).finally(() => all.keys.delete(key));
+    void closing.finally(this.unsaved.add({ owner: view, exist: () => isWorthAsking(touched) }));
     // A dialog is about what its view is about.
     if (kind !== 'alert') this.views.opened(view, closing);
     all.list = [...all.list, ref];

@@ -75,13 +75,13 @@ export class UnsavedEntries {
         isHere(owner) && (closes || !question) && !(draft && takesAlong?.includes(draft)) && exist(),
     );
     const isSending = this.views.isSending(view);
-    const isHalfDone = closes && !takesAlong && !isSending && view.isHalfDone() && !view.hasMoved();
-    if (!lost.length && !isHalfDone) return true;
     const questionOf = ({ question }: Entries) => (isSending ? STILL_SENDING : (question?.() ?? DISCARD));
     const questions = new Set(lost.map(questionOf));
-    // What is typed there is stored, or belongs to the rest.
-    if (isHalfDone) questions.delete(DISCARD);
-    if (!questions.size) questions.add(HALF_DONE);
+    if (closes && !takesAlong && !isSending && view.isHalfDone() && !view.hasMoved()) {
+      // What is typed there is stored, or belongs to the rest.
+      questions.delete(DISCARD);
+      if (!questions.size) questions.add(HALF_DONE);
+    }
     for (const question of questions) {
       const asked = lost.filter((entries) => questionOf(entries) === question);
       if (!(await dialogs.ask(takesAlong ? [leftBehind(asked), question] : question))) return false;

@@ -182,20 +182,25 @@ export class FinalizedProjects {
   async giveBack<Result>(
     seen: LeadInfo,
     handOver: () => Promise<Result>,
-    failureText?: string,
+    failureText = 'Unexpected errror occured while unlocking design.!!',
     first?: Promise<unknown>,
   ): Promise<Result> {
-    const finding = this.getFinalizedProjectInfo(seen.SITE_ID, seen.SOURCE_OF_LEAD);
+    const { SITE_ID, SOURCE_OF_LEAD } = seen;
+    const finding = this.getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD);
     // Its failure is told once the design is to be opened.
     finding.catch(() => undefined);
     const [hasGone] = await Promise.all([this.leads.mayHaveGone(seen), first]);
     if (hasGone) return handOver();
-    await this.unlockForDesigner(seen, finding, failureText);
+    const unlocking = this.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD, finding);
+    if (!(await unlocking.catch(() => false))) {
+      this.toasts.showToast(failureText);
+      throw new AlreadyTold('The design could not be unlocked');
+    }
     try {
       return await handOver();
     } catch (failure) {
       if (await this.stays(seen))
-        await this.updateProjectEditingAccess('LOCK', seen.SITE_ID, seen.SOURCE_OF_LEAD).catch(() => false);
+        await this.updateProjectEditingAccess('LOCK', SITE_ID, SOURCE_OF_LEAD).catch(() => false);
       throw failure;
     }
   }
@@ -205,18 +210,6 @@ export class FinalizedProjects {
       () => true,
       () => false,
     );
-  }
-
-  private async unlockForDesigner(
-    seen: LeadInfo,
-    finding: Promise<FinalizedProjectInfo>,
-    failureText = 'Unexpected errror occured while unlocking design.!!',
-  ): Promise<void> {
-    const { SITE_ID, SOURCE_OF_LEAD } = seen;
-    const unlocking = this.updateProjectEditingAccess('UNLOCK', SITE_ID, SOURCE_OF_LEAD, finding);
-    if (await unlocking.catch(() => false)) return;
-    this.toasts.showToast(failureText);
-    throw new AlreadyTold('The design could not be unlocked');
   }
 
   private async found(finding: Promise<FinalizedProjectInfo>): Promise<FinalizedProjectInfo> {

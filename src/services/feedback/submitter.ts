@@ -152,11 +152,13 @@ export function submitter(): Submit {
   async function send<Reply>(step: Step<Reply>, tapped: number): Promise<Reply> {
     const name = nameOf(step);
     const [screen = ''] = document.title.split(' – ');
+    /** Of the writes that go through `once`, how many are on their way. */
     let parts = 0;
     const attempt = async () => {
       const progress = name ? halfDone.progressOf(name, tapped) : ownProgress;
       const { replies } = progress;
       view.isHalfDone = () => replies.size > 0 && Date.now() < progress.until;
+      // The screen's other steps can have stopped halfway too, and keep what they know.
       let usesOnce = false;
       const once: Once = async (part, write, entries) => {
         usesOnce = true;

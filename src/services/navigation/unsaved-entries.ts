@@ -20,7 +20,7 @@ export interface Entries {
 export interface Leaving {
   /** Not only covered by another screen, which leaves notes and queries as they are. */
   closes?: boolean;
-  /** The drafts that the step sends with which the person leaves. It ends in time, so nothing is dropped here. */
+  /** For a step that takes the lead away: the drafts that it sends. The others are asked about, but stay, as it can fail. */
   takesAlong?: readonly object[];
 }
 

@@ -15,7 +15,7 @@ const LONG_AWAY = 60_000;
 /** Something that shows what is stored. */
 interface Follower {
   about: () => Subject | undefined;
-  /** Takes in at once what a write has left on a lead. One without an answer is found long after it was `sent`. */
+  /** Takes in at once what a write has left on a lead. That can have been `sent` long before, if no answer came. */
   takeIn?: (left: object, sent: number) => unknown;
   /** Does nothing while it is covered. */
   readAgain?: () => unknown;

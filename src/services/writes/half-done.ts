@@ -4,7 +4,7 @@ import { HttpHelper } from '../requests/http-helper';
 /** Milliseconds in which somebody who has left a form too early may fill it in again. */
 const LATELY = 12 * 3_600_000;
 
-/** Milliseconds in which nobody has taken in yet that something is stored. */
+/** Milliseconds. Whoever taps so soon after something was stored hasn't noticed that yet, and means the same once more. */
 export const UNNOTICED = 300;
 
 /** How far a step of several writes has come. */

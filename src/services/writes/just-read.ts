@@ -17,7 +17,7 @@ export class JustRead<Lead extends { SITE_ID?: unknown }> {
     inject(Changes).followers.add({ about: () => LEADS, takeIn: (left, sent) => this.takeIn(left, sent) });
   }
 
-  /** A write that rests on no place reads `anew`: with an old one it would take its lead back there. */
+  /** A write that is right wherever the lead stands reads `anew`: made from an old copy, it would take the lead back. */
   async of(seen: { SITE_ID?: unknown }, read: () => Promise<Lead>, anew = false): Promise<Lead> {
     const [at, tapped] = [Date.now(), this.views.stepOn(seen.SITE_ID as Subject)?.tapped];
     this.kept = this.kept.filter((one) => at < one.at + FRESH);

@@ -237,6 +237,7 @@ export class Writes {
     earlier?: Doubt,
   ): Promise<{ stored: Reply } | { basis: Basis }> {
     const key = this.keyOf(write.kind, about);
+    /** Questions with a yes. They aren't asked again when all is read once more. */
     const agreed = new Set<string>();
     let found: unknown;
     const ask = async (question: string) => {

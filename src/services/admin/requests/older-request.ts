@@ -103,7 +103,7 @@ function older() {
         ? loader.during(request, options.loader, options.limit ?? LIMIT)
         : request);
     } catch (failure) {
-      // Then its screen alone tells it. A refusal can mean that there are no rows.
+      // Nobody has asked for what is read after an absence, so no alert says that it failed. A refusal can mean "no rows".
       if (isReturning && !wasTurnedDown(failure)) throw new AlreadyTold();
       if (options.failure === undefined) throw failure;
       return ownPanel.reject(failure, options.failure);

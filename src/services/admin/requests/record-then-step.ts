@@ -34,8 +34,8 @@ interface FormSubmission {
   /** A function, where it takes more from the site than its own values. */
   step: SiteStep | StepOn;
   /**
-   * How many of these forms the site had when the person began this one. A further one may be a first try, so that is a
-   * question. Without this, a site has the form only once.
+   * For a form of which a site can have several: how many it had when the person began this one. If there are more by now,
+   * one may be the person's own first try, so a question comes before the next.
    */
   earlier?: number;
 }

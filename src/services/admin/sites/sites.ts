@@ -59,7 +59,10 @@ export class Sites {
   private readonly views = inject(OpenViews);
   private readonly store = olderWrite();
   private readonly justRead = new JustRead<SiteRecord>();
-  /** Who has read that a colleague has set "Pine" meanwhile, and answered NO, isn't asked again: the next tap sends "Oak". */
+  /**
+   * Of a site that a screen still shows as it was `seen`: what was stored when the person answered NO to a colleague's entry.
+   * They know of that by then, so the next tap asks nothing, and sends their own.
+   */
   private readonly known = new WeakMap<SiteRecord, SiteRecord>();
 
   /** The site as it is stored now; nothing when the service doesn't know it. */

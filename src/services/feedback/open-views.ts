@@ -19,10 +19,10 @@ import { type NamedSite, OpenView, siteName } from './open-view';
 interface Sending {
   view: OpenView;
   /** The moment of its tap. Questions can stand between that and the sending. */
-  tapped?: number;
+  tapped: number;
   letsTypeOn?: boolean;
   /** What to say if the write that is on its way turns out to be stored after the step has failed. */
-  storedLate?: () => string;
+  storedLate: () => string;
 }
 
 const isSame = (one: NamedSite, other: NamedSite) => textOf(one.SITE_ID) === textOf(other.SITE_ID);

@@ -31,7 +31,7 @@ beforeEach(() => {
     providers: [
       { provide: HttpHelper, useValue: http },
       { provide: Dialogs, useValue: { askAmidst: ask } },
-      { provide: OpenViews, useValue: { stepOn: () => ({ tapped }) } },
+      { provide: OpenViews, useValue: { stepOn: () => tapped && { tapped, storedLate: () => undefined } } },
       { provide: Toasts, useValue: { of: () => ({ showToast: (text: string) => toasts.push(text) }) } },
     ],
   });

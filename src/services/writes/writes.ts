@@ -203,7 +203,7 @@ export class Writes {
       this.changes.changed(about, ...(write.lists ?? []));
       write.whenStored?.();
     };
-    const news = this.views.stepOn(about)?.storedLate?.() ?? SAVED_AFTER_ALL;
+    const news = this.views.stepOn(about)?.storedLate() ?? SAVED_AFTER_ALL;
     const [isOffline, sent] = [!navigator.onLine, Date.now()];
     const reply = await write
       .send({} as Turn, basis)

@@ -1,6 +1,6 @@
 // Generates or updates the Android and iOS projects. They aren't committed, so all that they need is added here.
 import './build.ts';
-import { cpSync, existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, globSync, readFileSync, writeFileSync } from 'node:fs';
 import { runInNewContext } from 'node:vm';
 import { run } from './run.ts';
 
@@ -75,11 +75,9 @@ const complete: Record<string, (() => void) | undefined> = {
       `        <meta-data android:name="com.google.firebase.messaging.${name}" android:resource="${resource}" />`;
     addTo(manifest, '</manifest>', mapValues(ANDROID_PERMISSIONS, permission));
     addTo(manifest, '    </application>', mapValues(ANDROID_PUSH, pushSetting));
-    addTo(
-      'android/app/src/main/java/com/zivav/app/MainActivity.java',
-      '        super.onCreate',
-      ANDROID_START,
-    );
+    // Its folder is named after the `appId`.
+    const [activity = 'MainActivity.java'] = globSync('android/app/src/main/java/**/MainActivity.java');
+    addTo(activity, '        super.onCreate', ANDROID_START);
     cpSync('phone/android/res', 'android/app/src/main/res', { recursive: true });
   },
   ios() {

@@ -1,3 +1,7 @@
+import { execFileSync } from 'node:child_process';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
 import type { Page } from '@playwright/test';
 import { seedComment } from '../../backend/seed/comments.ts';
 import { seedImageList } from '../../backend/seed/pictures.ts';
@@ -154,4 +158,21 @@ test('on an iPhone stored files open in its browser', async ({ app, backend, pag
   await app.button('Download', app.overlay).click();
   // Its web view would open no other window once the tap is over.
   await expect.poll(() => optionsOf(page, 'open')).toMatchObject([{ 1: '_self' }]);
+});
+
+test('the phone projects can have the identity of an app that is in the stores', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'phone-'));
+  try {
+    const isLeftOut = /^(node_modules|android|ios|test-results|[.].*)$/;
+    for (const name of readdirSync('.'))
+      if (!isLeftOut.test(name)) cpSync(name, join(folder, name), { recursive: true });
+    symlinkSync(resolve('node_modules'), join(folder, 'node_modules'), 'junction');
+    const config = join(folder, 'capacitor.config.json');
+    writeFileSync(config, readFileSync(config, 'utf8').replace('com.zivav.app', 'com.example.kitchens'));
+    execFileSync(process.execPath, ['scripts/phone.ts', 'android'], { cwd: folder, stdio: 'pipe' });
+    const activity = join(folder, 'android/app/src/main/java/com/example/kitchens/MainActivity.java');
+    expect(readFileSync(activity, 'utf8')).toContain('google.message_id');
+  } finally {
+    rmSync(folder, { recursive: true });
+  }
 });

@@ -94,7 +94,7 @@ const complete: Record<string, (() => void) | undefined> = {
   },
 };
 
-/** The addresses that an installed app has by default lead back into the app itself. */
+/** The addresses that an installed app has by default lead back into the app itself, or nowhere. */
 async function namesOfUnsetAddresses(): Promise<string[]> {
   const page = { window: {}, location: new URL('https://localhost') };
   runInNewContext(readFileSync('public/settings.js', 'utf8'), page);
@@ -103,7 +103,7 @@ async function namesOfUnsetAddresses(): Promise<string[]> {
   // Phones hear their push messages in another way, and have the logo.
   const { browserPushServiceURL, zivavLogoURL, ...addresses } = environment;
   return Object.entries(addresses).flatMap(([name, value]) =>
-    /\blocalhost\b/.test(JSON.stringify(value)) ? [name] : [],
+    /\blocalhost\b|[.]example\b/.test(JSON.stringify(value)) ? [name] : [],
   );
 }
 

@@ -1,4 +1,4 @@
-import { expect, test } from '../support/test.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
 
 test('a notification opens its lead once it has been marked read', async ({ app, backend }) => {
   await app.signIn('SUPERVISOR');
@@ -25,6 +25,34 @@ test('a notification opens its lead once it has been marked read', async ({ app,
   await app.button('Back').click();
   await app.expectToast('Busy');
   await expect(newest).toContainText('ILF Freezed');
+});
+
+inBothForms(() => {
+  test('of hundreds of notifications only those near are drawn, and the last one opens', async ({
+    app,
+    backend,
+    list,
+  }) => {
+    const { store } = backend;
+    const [latest] = store.notifications.filter(
+      (one) => one.NOTIFICATION_SENT_TO_DESIGNATION === 'SUPERVISOR',
+    );
+    store.notifications = Array.from({ length: 400 }, (_, index) => ({
+      ...latest!,
+      NOTIFICATION_ID: String(index),
+      NOTIFICATION_VIEWED: 'UNREAD',
+      LAST_ACTION_PERFORMED: `Step ${index}.`,
+    }));
+    await app.signIn('SUPERVISOR');
+    await app.open('NotificationListPage');
+    const rows = app.screen.locator('ion-content').getByRole('button');
+    await expect(rows.first()).toContainText('Step 399.');
+    await list.expectLength(400);
+    expect(await rows.count()).toBeLessThan(100);
+    await list.scrollToEnd();
+    await rows.filter({ hasText: 'Step 0.' }).click();
+    expect((await backend.lastSent('notification_readed')).query).toEqual({ notificationId: '0' });
+  });
 });
 
 test('without notifications the screen says so', async ({ app, backend }) => {

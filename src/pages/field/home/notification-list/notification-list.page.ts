@@ -1,4 +1,5 @@
 import { Component, inject } from '@angular/core';
+import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
@@ -6,7 +7,6 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
-import { saysCount } from '@services/feedback/spoken';
 import { Toasts } from '@services/feedback/toasts';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import type { NotificationItem } from '@services/records/home/notification';
@@ -19,7 +19,14 @@ import { followWrites, OTHERS } from '@services/writes/follow';
 /** What others have done on the dealer's leads. A tap marks a notification read and opens its lead. */
 @Component({
   selector: 'page-notification-list',
-  imports: [EmptyStateComponent, IconComponent, IonContent, LoadFailedComponent, PageHeaderComponent],
+  imports: [
+    EmptyStateComponent,
+    IconComponent,
+    IonContent,
+    LoadFailedComponent,
+    MANY_ROWS,
+    PageHeaderComponent,
+  ],
   templateUrl: './notification-list.page.html',
   styleUrl: './notification-list.page.css',
 })
@@ -36,7 +43,6 @@ export class NotificationListPage {
   protected readonly notificationList = new ToldLookup<NotificationItem[]>();
 
   constructor() {
-    saysCount(() => this.notificationList.shown()?.length);
     onScreenEnter(() => this.getNotificationList());
     followWrites(OTHERS, () => this.notificationList.retry());
   }

@@ -64,6 +64,22 @@ inBothForms(() => {
     await expect(cards(app)).toHaveText([/Zubin Contractor-Wardrobe/]);
   });
 
+  test('of hundreds of sites that a letter finds only those near are drawn', async ({
+    app,
+    backend,
+    list,
+  }) => {
+    for (let sites = 0; sites < 300; sites++)
+      backend.addLead({ CURRENT_STAGE: 'INSTALLATION', SQ_NAME: `Zubin ${sites}` });
+    await openPlanner(app);
+    await list.searchBox.fill('zubin');
+    await list.expectLength(300);
+    expect(await cards(app).count()).toBeLessThan(100);
+    await list.scrollToEnd();
+    await cards(app).last().click();
+    await app.expectScreen('VisitPlanPage');
+  });
+
   test('a site from the search starts a visit on the selected day', async ({ app, backend, list }) => {
     backend.addLead({ CURRENT_STAGE: 'DISPATCH', SQ_NAME: 'Zubin Contractor-Wardrobe' });
     backend.addLead({ CURRENT_STAGE: 'DESIGN', SQ_NAME: 'Zubin Contractor-Vanity' });

@@ -1,4 +1,5 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
@@ -37,6 +38,7 @@ import {
     EmptyStateComponent,
     LoadFailedComponent,
     IonContent,
+    MANY_ROWS,
     PageHeaderComponent,
     PlannerCardComponent,
     SearchBoxComponent,

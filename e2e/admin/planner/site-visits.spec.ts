@@ -63,6 +63,21 @@ inBothForms(() => {
   });
 });
 
+test('of hundreds of sites that a letter finds only those near are drawn', async ({ app, backend, list }) => {
+  for (let sites = 0; sites < 300; sites++)
+    backend.addSite({ CURRENT_STAGE: 'DISPATCH', CUSTOMER_NAME: `Zubin ${sites}` });
+  const planner = new VisitPlanner(app);
+  await app.signInAsAdmin();
+  await app.open('SitevisitplannerPage');
+  await app.button('Plan a visit').click();
+  await app.screen.getByRole('searchbox').fill('zubin');
+  await list.expectLength(300);
+  expect(await planner.cards.count()).toBeLessThan(100);
+  await list.scrollToEnd();
+  await app.button('Select').last().click();
+  await expect(app.field('QC')).toBeVisible();
+});
+
 test('a site check whose update failed is not planned twice', async ({ app, backend }) => {
   const site = backend.addSite({ CURRENT_STAGE: 'BOOK_KITCHEN' });
   const planner = new VisitPlanner(app);

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
+import { MANY_ROWS } from '../../../leads/lead-list/row-block';
 import { SearchBoxComponent } from '../../../ui/form/search-box.component';
 import { PageHeaderComponent } from '../../../ui/page-header/page-header.component';
 import { EmptyStateComponent } from '../../../ui/state/empty-state.component';
@@ -23,6 +24,7 @@ const SITE_LINES: CardLine<SiteRecord>[] = [
     EmptyStateComponent,
     IonContent,
     LoadFailedComponent,
+    MANY_ROWS,
     PageHeaderComponent,
     SearchBoxComponent,
     VisitCardComponent,

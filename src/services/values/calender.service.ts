@@ -1,10 +1,14 @@
 import { Injectable } from '@angular/core';
 import { addDays, addWeeks, setHours, startOfWeek } from 'date-fns';
 
+/** Each takes as long to make as a day to draw, and a planner shows hundreds of days. */
+const weekdayName = new Intl.DateTimeFormat(undefined, { weekday: 'short' });
+const monthName = new Intl.DateTimeFormat(undefined, { month: 'short' });
+
 const calendarDay = (datetime: Date) => ({
   date: datetime.getDate(),
-  day: datetime.toLocaleDateString(undefined, { weekday: 'short' }),
-  month: datetime.toLocaleDateString(undefined, { month: 'short' }),
+  day: weekdayName.format(datetime),
+  month: monthName.format(datetime),
   year: datetime.getFullYear(),
   datetime,
 });

@@ -51,6 +51,31 @@ for (const [width, height] of [
     await app.expectToast('Data Saved Successfully.');
   });
 
+test.describe('on a phone', () => {
+  test.use({ platform: 'android', viewport: { width: 360, height: 568 } });
+
+  test('a keyboard that closes and a phone that is turned leave a screen where it was', async ({
+    app,
+    backend,
+  }) => {
+    const resize = (width: number, height: number) => app.page.setViewportSize({ width, height });
+    await openVisit(app, backend);
+    await resize(360, 300);
+    const age = app.field('Customer Age');
+    await age.fill('44');
+    await resize(360, 568);
+    await expect(age).toBeInViewport();
+
+    await app.open('NotificationListPage');
+    await resize(568, 360);
+    await app.button('Back').click();
+    await app.expectScreen('SiteVisitDetailPage');
+    await expect(age).toBeInViewport();
+    await resize(360, 568);
+    await expect(age).toBeInViewport();
+  });
+});
+
 test('the calendar and the side menu have room in a low window', async ({ app, backend }) => {
   await app.page.setViewportSize({ width: 320, height: 256 });
   await openVisit(app, backend);

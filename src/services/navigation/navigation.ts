@@ -7,6 +7,7 @@ import { UnsentFiles } from '../files/unsent-files';
 import { environment } from '../settings/environment';
 import { Turns } from '../values/turns';
 import { endOf } from '../values/until-loaded';
+import { followHeight } from './low-window';
 import { keepFocus } from './screen-focus';
 import { UnsavedEntries } from './unsaved-entries';
 import { type ParamsOf, viewLoader, type ViewLoader } from './views';
@@ -86,6 +87,7 @@ export class Navigation {
     };
     stack.addEventListener('ionViewWillEnter', note, { capture: true });
     keepFocus(stack);
+    followHeight(stack);
   }
 
   async push<Name extends ScreenName>(name: Name, ...[params]: Arguments<Name>): Promise<void> {

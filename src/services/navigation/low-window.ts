@@ -1,0 +1,28 @@
+/**
+ * In a very low window the whole screen scrolls, in place of its content: see `.in-low-window`. A phone that is turned, or a
+ * keyboard that opens or closes, leaves the showing screen where it was scrolled to, and the others once they show again.
+ */
+export function followHeight(stack: HTMLElement): void {
+  const low = matchMedia('(orientation: landscape) and (height < 450px)');
+  let screen: HTMLElement | undefined;
+
+  const follow = () => {
+    if (!screen || screen.classList.contains('in-low-window') === low.matches) return;
+    const content = screen.querySelector('ion-content')?.shadowRoot?.querySelector('[part=scroll]');
+    const [from, to] = low.matches ? [content, screen] : [screen, content];
+    const place = from?.scrollTop ?? 0;
+    screen.classList.toggle('in-low-window', low.matches);
+    to?.scrollTo(0, place);
+  };
+  low.addEventListener('change', follow);
+  stack.addEventListener(
+    'ionViewWillEnter',
+    ({ target }) => {
+      const entered = target as HTMLElement;
+      if (!entered.dataset['screen']) return;
+      screen = entered;
+      follow();
+    },
+    { capture: true },
+  );
+}

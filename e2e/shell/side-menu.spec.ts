@@ -6,7 +6,7 @@ import { expect, inBothForms, test } from '../support/test.ts';
 
 const LOGOUT = 'Are you sure you want to logout?';
 
-inBothForms(() => {
+inBothForms((isPhone) => {
   test('a dealer switch changes the counters and opens the area anew', async ({ app, backend, list }) => {
     const { length } = backend.store.leads.filter(
       (lead) => lead.AGENT_CODE === 'DL002' && lead.CURRENT_STAGE === 'LEAD_CREATION',
@@ -36,9 +36,9 @@ inBothForms(() => {
     await app.menu.getByText('Dealer Code').click();
     await expect(app.button('Submit', app.overlay)).toBeEnabled();
 
-    // Most tap into the box, although it has the cursor already.
+    // Most tap into the box, although it has the cursor already, and whoever pastes with the mouse right-clicks.
     await expect(app.overlay.getByRole('combobox')).toBeFocused();
-    await app.overlay.getByRole('combobox').click();
+    await app.overlay.getByRole('combobox').click({ button: isPhone ? 'left' : 'right' });
     await app.page.keyboard.type('nandi');
     await expect(app.button('Submit', app.overlay)).toBeDisabled();
     await expect(app.overlay.getByRole('option')).toHaveText(['DL002 - Nandi Home Studio']);

@@ -56,8 +56,8 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
 
   /** A text off the list that the person has said is meant. */
   private agreed = '';
-  /** Nobody has tapped since the box got the keyboard. A tap gives it that first, and then sets the cursor. */
-  private isEntered = false;
+  /** The box got the keyboard with a choice in it, and nobody has tapped since. */
+  private isFresh = false;
 
   protected readonly isLocked = computed(
     () => this.locksPick() && !!this.value() && this.value() !== this.typed(),
@@ -71,23 +71,20 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
   /** The row that the arrow keys have reached. */
   protected readonly active = linkedSignal({ source: this.matches, computation: () => -1 });
 
-  /**
-   * A choice gives way to what is typed next, until a second tap sets the cursor into it. In a text that was typed the first
-   * one does.
-   */
-  protected open(isTap: boolean): void {
+  /** A choice gives way to what is typed next, until a second tap sets the cursor into it. */
+  protected open(): void {
     this.reopen();
-    const isChoice = this.matches().length && this.value() !== this.typed();
-    if (isChoice && (!isTap || this.isEntered)) this.box().nativeElement.select();
-    this.isEntered = !isTap;
+    this.isFresh = this.matches().length > 0 && this.value() !== this.typed();
+    if (this.isFresh) this.box().nativeElement.select();
   }
 
-  /** After the click a browser drops a selection that was tapped, also one that the click has made anew. */
-  protected press(): void {
-    if (this.isEntered) this.box().nativeElement.setSelectionRange(0, 0);
+  /** By itself, a browser drops a selection that is tapped. */
+  protected release(event: Event): void {
+    if (this.isFresh) event.preventDefault();
+    this.isFresh = false;
   }
 
-  private reopen(): void {
+  protected reopen(): void {
     this.filter.update((filter) => filter ?? '');
   }
 

@@ -12,7 +12,7 @@ export const TEN_DIGITS = 'Mobile Number should be of 10 digits';
 
 /** "+91 98220 45671" and "098220-45671" give "9822045671", as the services know it; any other text stays. */
 export function plainMobile(text: string): string {
-  const digits = text.replace(/[\s().-]/g, '');
+  const digits = text.replace(/[\s().\p{Pd}\p{Cf}]/gu, '');
   return /^(?:(?:\+|0{0,2})91)?0?([6-9]\d{9})$/.exec(digits)?.[1] ?? text;
 }
 

@@ -35,6 +35,7 @@ import {
   followDay,
   followOtherTabs,
   ignoreStrayKeys,
+  letTextsBeCopied,
   onBackPress,
   showApp,
   warnBeforeUnload,
@@ -91,6 +92,7 @@ export class AppRootComponent {
     followDay();
     followOtherTabs();
     ignoreStrayKeys();
+    letTextsBeCopied();
     warnBeforeUnload(() => unsaved.warning().length > 0);
     onBackPress(() => backButton.press(() => this.goBack()));
     afterNextRender(() => void this.initializeApp());

@@ -58,6 +58,22 @@ export function ignoreStrayKeys(): void {
   addEventListener('keydown', heed, { capture: true });
 }
 
+/**
+ * Whoever draws over a text wants to copy it, so the click in which that ends opens nothing. A few pixels are a hand that
+ * slipped. A click by a key has no detail, and always counts.
+ */
+export function letTextsBeCopied(): void {
+  let from = { x: 0, y: 0 };
+  const heed = (event: MouseEvent) => {
+    const isDrawn = event.detail && Math.hypot(event.x - from.x, event.y - from.y) > 8;
+    const selection = getSelection();
+    const isHere = (event.target as Node).contains(selection?.anchorNode ?? null);
+    if (isDrawn && isHere && String(selection)) event.stopPropagation();
+  };
+  addEventListener('mousedown', (event) => (from = event), { capture: true });
+  addEventListener('click', heed, { capture: true });
+}
+
 /** Hears the device's back button, and a browser's Back. */
 export function onBackPress(handler: () => void): void {
   document.addEventListener('backbutton', handler);

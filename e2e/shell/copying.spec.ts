@@ -1,0 +1,61 @@
+import type { Locator } from '@playwright/test';
+import { expect, test } from '../support/test.ts';
+
+// The laptop of an office, with a touch screen.
+test.use({ viewport: { width: 1366, height: 641 }, hasTouch: true });
+
+/** Draws over an element's text with the mouse. */
+async function drawOver(element: Locator, text: string): Promise<void> {
+  await element.scrollIntoViewIfNeeded();
+  const { left, right, y } = await element.evaluate((node) => {
+    const range = document.createRange();
+    range.selectNodeContents(node);
+    const { left, right, top, bottom } = range.getBoundingClientRect();
+    return { left, right, y: (top + bottom) / 2 };
+  });
+  const { mouse } = element.page();
+  await mouse.move(left + 1, y);
+  await mouse.down();
+  await mouse.move(right, y, { steps: 8 });
+  await mouse.up();
+  expect(await element.evaluate(() => String(getSelection()))).toBe(text);
+}
+
+test('what somebody draws over in a row can be copied, and opens nothing', async ({ app, backend, list }) => {
+  const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DESIGN', CUSTOMER_NAME: 'Meena' });
+  await app.signIn('DESIGNER');
+  await app.open('DesignListPage');
+  await drawOver(list.row(SITE_ID).getByText('Meena', { exact: true }), 'Meena');
+  await drawOver(list.row(SITE_ID).getByRole('button', { name: SITE_ID }), SITE_ID);
+  await app.idle();
+  await app.expectScreen('DesignListPage');
+  await list.row(SITE_ID).getByRole('button', { name: SITE_ID }).press('Enter');
+  await app.expectScreen('DesignDetailPage');
+});
+
+test('a click that slips from one line of a text to the next opens its row', async ({
+  app,
+  backend,
+  list,
+}) => {
+  const SQ_NAME = 'Meena Kumari Venkatesan-Modular Kitchen in the second flat';
+  const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DESIGN', SQ_NAME });
+  await app.signIn('DESIGNER');
+  await app.page.setViewportSize({ width: 900, height: 641 });
+  await app.open('DesignListPage');
+  const { x, y } = await list
+    .row(SITE_ID)
+    .getByText(SQ_NAME)
+    .evaluate((cell) => {
+      const range = document.createRange();
+      range.selectNodeContents(cell);
+      const { left, bottom } = range.getClientRects()[0] ?? new DOMRect();
+      return { x: left + 30, y: bottom };
+    });
+  await app.page.mouse.move(x, y);
+  await app.page.mouse.down();
+  await app.page.mouse.move(x, y + 4);
+  expect(await app.page.evaluate(() => String(getSelection()))).toMatch(/.{9}/);
+  await app.page.mouse.up();
+  await app.expectScreen('DesignDetailPage');
+});

@@ -59,3 +59,12 @@ test('a click that slips from one line of a text to the next opens its row', asy
   await app.page.mouse.up();
   await app.expectScreen('DesignDetailPage');
 });
+
+test("so can a value at the left edge, which doesn't pull the menu out", async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  await app.signIn('DESIGNER');
+  await app.openLead('DesignDetailPage', lead);
+  await app.tab('View Details').click();
+  await drawOver(app.screen.getByRole('definition').getByText(lead.SITE_ID), lead.SITE_ID);
+  await expect(app.menu).toBeHidden();
+});

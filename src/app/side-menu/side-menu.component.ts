@@ -30,6 +30,8 @@ export class SideMenuComponent {
   private readonly overlays = inject(Overlays);
   private readonly logout = inject(Logout);
 
+  /** In a browser, a swipe is somebody who draws over a text. */
+  protected readonly isPlatformNative = isPlatformNative;
   protected readonly navigation = inject(Navigation);
   protected readonly user = inject(UserService);
   protected readonly counters = this.session.counters;

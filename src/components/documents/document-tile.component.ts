@@ -32,7 +32,6 @@ export class DocumentTileComponent {
   readonly direct = input(false);
   /** Small, and without its texts. */
   readonly thumbnail = input(false);
-  readonly opens = input(true);
   /** Without one, a picture can't be tapped. */
   readonly hasViewer = input(true);
   readonly removable = input(false);

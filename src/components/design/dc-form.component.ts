@@ -33,10 +33,8 @@ export class DcFormComponent {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
   readonly settings = input.required<DcFormSettings>();
-  /** The host's own fields. */
+  /** The host's own fields, which are all mandatory. */
   readonly needs = input<Needs>({});
-  /** Whether anything stands in them. */
-  readonly hasEntries = input(false);
 
   private readonly user = inject(UserService);
   private readonly loader = inject(Loader);
@@ -55,7 +53,8 @@ export class DcFormComponent {
   readonly isReadOnly = computed(() => this.user.ISDNO() || this.hasLeftDesign() || this.source.hasMoved());
 
   constructor() {
-    askBeforeLeaving(() => !this.isReadOnly() && (this.hasEntries() || !!this.readyDate()));
+    const isFilled = () => !!this.readyDate() || Object.values(this.needs()).some(Boolean);
+    askBeforeLeaving(() => !this.isReadOnly() && isFilled());
     onScreenEnter(() => this.loader.during(this.source.load()));
   }
 

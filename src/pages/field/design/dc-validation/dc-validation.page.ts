@@ -16,7 +16,6 @@ import { Leads } from '@services/records/leads/leads';
       [dealerCode]="dealerCode()"
       [settings]="settings"
       [needs]="{ 'type of submission': selectedSubmission(), remarks: enteredRemarks().trim() }"
-      [hasEntries]="!!selectedSubmission() || !!enteredRemarks().trim()"
     >
       <app-field class="wide" label="Type Of Submission" [mandatory]="true">
         <app-choice

@@ -31,13 +31,13 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
 
   constructor(
     fetchPage: (offset: number) => Promise<Reply>,
-    private readonly options: { row: Kind<Row> },
+    private readonly row: Kind<Row>,
   ) {
     super({
       pageSize: PAGE_SIZE,
       fetchPage: async (page) => {
         const reply = await fetchPage((page - 1) * PAGE_SIZE);
-        return { rows: rowsOf(options.row)(reply), total: Number(reply?.TOTAL_LEAD_COUNT ?? 0) };
+        return { rows: rowsOf(row)(reply), total: Number(reply?.TOTAL_LEAD_COUNT ?? 0) };
       },
       triesAgain: () => {
         const text = this.searchText().trim();
@@ -96,7 +96,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     this.search = { text, by };
     // What is found or not is told anew.
     if (withLoader) this.isEmpty.set(false);
-    const results = by(text).then((reply) => ({ rows: rowsOf(this.options.row)(reply) }));
+    const results = by(text).then((reply) => ({ rows: rowsOf(this.row)(reply) }));
     const reply = await this.replaceRows(results, withLoader);
     if (reply !== 'superseded') this.more.set('possible');
     if (typeof reply !== 'string') this.leadListFilter = reply.rows;

@@ -62,9 +62,7 @@ export class StageListPage {
   protected readonly tabs = computed(() => (this.settings().withoutTabs ? [] : listPageSegmentsList));
   protected readonly selectedSegment = signal<ListSegment>('all');
   protected readonly isToggleChecked = signal(true);
-  protected readonly leads = new PagedLeads((offset) => fetchPage(this.http, this.query(), offset), {
-    row: lead,
-  });
+  protected readonly leads = new PagedLeads((offset) => fetchPage(this.http, this.query(), offset), lead);
 
   protected readonly layout = computed(() => {
     const { actions } = this;

@@ -66,7 +66,7 @@ export class DashboardLeadListPage {
   /** Unplanned sites are planned from the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
   protected readonly opens = () => !this.isUnplanned();
-  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), { row: categoryLead });
+  protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), categoryLead);
 
   protected readonly layout = computed(() =>
     categoryLayout(this.role, this.param(), {

@@ -46,7 +46,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     });
     followWrites(
       LEADS,
-      () => this.reload({ withLoader: false }),
+      () => this.reload({ quietly: true }),
       // Who has scrolled far would lose the place.
       () => isPlatformNative && this.currentPage() > 1,
     );
@@ -60,9 +60,9 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     return super.restart();
   }
 
-  override reload({ withLoader = true } = {}): Promise<void> {
-    if (this.search?.by) return this.showResults(this.search.by, this.search.text, withLoader);
-    return super.reload({ withLoader });
+  override reload({ quietly = false } = {}): Promise<void> {
+    if (this.search?.by) return this.showResults(this.search.by, this.search.text, quietly);
+    return super.reload({ quietly });
   }
 
   /** The rows of a search that is on its way come all the same. */
@@ -91,13 +91,13 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
   async showResults(
     by: (text: string) => Promise<Reply>,
     text = this.searchText().trim(),
-    withLoader = true,
+    quietly = false,
   ): Promise<void> {
     this.search = { text, by };
     // What is found or not is told anew.
-    if (withLoader) this.isEmpty.set(false);
+    if (!quietly) this.isEmpty.set(false);
     const results = by(text).then((reply) => ({ rows: rowsOf(this.row)(reply) }));
-    const reply = await this.replaceRows(results, withLoader);
+    const reply = await this.replaceRows(results, quietly);
     if (reply !== 'superseded') this.more.set('possible');
     if (typeof reply !== 'string') this.leadListFilter = reply.rows;
   }

@@ -30,7 +30,7 @@ export class PagedRows<Row> {
   private readonly toasts = inject(Toasts);
   /** Counts the loads that replace the rows, so that the late reply of an earlier one can be dropped. */
   private generation = 0;
-  /** Somebody waits for other rows than those that show. A read that nobody has asked for can take over from theirs. */
+  /** Somebody waits for other rows than those that show. A quiet read can take over from theirs. */
   private isAwaited = false;
 
   readonly rows = signal<Row[]>([]);
@@ -58,15 +58,18 @@ export class PagedRows<Row> {
     return this.load(1);
   }
 
-  /** After a change to a row: a browser stays on its page, the phone starts from the first row. */
-  reload({ withLoader = true } = {}): Promise<void> {
-    return this.load(isPlatformNative ? 1 : this.currentPage(), withLoader);
+  /**
+   * After a change to a row: a browser stays on its page, the phone starts from the first row. A read that nobody has asked
+   * for goes `quietly`: without a loader, and if it fails the rows stay.
+   */
+  reload({ quietly = false } = {}): Promise<void> {
+    return this.load(isPlatformNative ? 1 : this.currentPage(), quietly);
   }
 
   /** A browser's page change. If it fails, the page that is shown stays. */
   async showPage(page: number, takesOver = true): Promise<void> {
     if (takesOver) this.generation++;
-    const reply = await this.receive(this.source.fetchPage(page), true);
+    const reply = await this.receive(this.source.fetchPage(page));
     if (typeof reply === 'string') return;
     if (takesOver) this.isAwaited = false;
     this.currentPage.set(page);
@@ -79,7 +82,7 @@ export class PagedRows<Row> {
     if (this.more() === 'loading' || this.more() === 'exhausted') return;
     this.more.set('loading');
     const page = this.currentPage() + 1;
-    const reply = await this.receive(this.source.fetchPage(page), true);
+    const reply = await this.receive(this.source.fetchPage(page));
     if (reply === 'superseded') return;
     if (reply === 'failed') return this.more.set('failed');
     this.currentPage.set(page);
@@ -91,10 +94,10 @@ export class PagedRows<Row> {
   /** For a list that does more with a page, once that is shown. */
   protected arrived?(rows: Row[], how: 'replaced' | 'appended'): void;
 
-  private async load(page: number, withLoader = true): Promise<void> {
-    if (withLoader && !this.source.keepsRows) this.currentPage.set(page);
+  private async load(page: number, quietly = false): Promise<void> {
+    if (!quietly && !this.source.keepsRows) this.currentPage.set(page);
     this.more.set('loading');
-    const reply = await this.replaceRows(this.source.fetchPage(page), withLoader);
+    const reply = await this.replaceRows(this.source.fetchPage(page), quietly);
     if (reply === 'superseded') return;
     this.more.set('possible');
     if (reply === 'failed') return;
@@ -103,17 +106,17 @@ export class PagedRows<Row> {
     // Without a row, nothing comes into sight that would ask for more.
     if (isPlatformNative && reply.total && !reply.rows.length) await this.loadMore();
     // The last page has gone with its last row.
-    if (page > 1 && !reply.rows.length) await this.load(page - 1, withLoader);
+    if (page > 1 && !reply.rows.length) await this.load(page - 1, quietly);
   }
 
-  protected async replaceRows(request: Promise<Page<Row>>, withLoader: boolean) {
+  protected async replaceRows(request: Promise<Page<Row>>, quietly: boolean) {
     this.generation++;
-    this.isAwaited ||= withLoader;
-    const reply = await this.receive(request, withLoader);
+    this.isAwaited ||= !quietly;
+    const reply = await this.receive(request, quietly);
     if (reply === 'superseded') return reply;
     const { isAwaited } = this;
     this.isAwaited = false;
-    // Nobody has asked for this read, so the rows that show are better than none.
+    // Nobody waits for others, so the rows that show are better than none.
     if (reply === 'failed' && !isAwaited && this.rows().length) return reply;
     // A next page that was asked for meanwhile belongs to the rows before.
     this.generation++;
@@ -137,10 +140,10 @@ export class PagedRows<Row> {
     this.isEmpty.set(!loaded.length);
   }
 
-  private async receive(request: Promise<Page<Row>>, withLoader: boolean) {
+  private async receive(request: Promise<Page<Row>>, quietly = false) {
     const { generation } = this;
     try {
-      const reply = await (withLoader ? this.loader.during(request) : request);
+      const reply = await (quietly ? request : this.loader.during(request));
       return generation === this.generation ? reply : 'superseded';
     } catch (failure) {
       if (generation !== this.generation) return 'superseded';

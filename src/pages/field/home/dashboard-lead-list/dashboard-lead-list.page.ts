@@ -82,7 +82,7 @@ export class DashboardLeadListPage {
   constructor() {
     void this.actions.getLostLeadDropDown();
     onScreenEnter(() => this.leads.restart());
-    followWrites(VISIT_PLANS, () => this.leads.reload({ withLoader: false }));
+    followWrites(VISIT_PLANS, () => this.leads.reload({ quietly: true }));
   }
 
   protected TargetPopOver(tap: Event, row: CategoryLeadRow): void {

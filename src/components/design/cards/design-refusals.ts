@@ -3,6 +3,7 @@ import { type Check, firstFailure } from '@services/feedback/submitter';
 import type { DesignProject } from '@services/records/design/design-project';
 import { holdsLead, onlyOversees, type Viewer } from '@services/records/documents/document-rights';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { PENDING_WITH_DC } from '../dc-state';
 import { PLANNER_NEEDS_BROWSER } from '../planner/planner-opener';
 import type { DesignHost } from './design-host';
 import { isDesigner, mayDesign } from './design-rights';
@@ -17,7 +18,6 @@ export interface Situation {
 const isWithDesignCentre = ({ lead, viewer }: Situation) =>
   lead?.CURRENT_STAGE === 'DESIGN' && !holdsLead(lead, viewer);
 
-const WITH_DESIGN_CENTRE = 'Site is pending with DC.You cannot make any changes now.';
 const FULL_HOME_LOCK = 'Full Home designs cannot be Locked/Unlocked from Zivav App.Please use Kalto App.!!';
 
 /** For a new design as for one that exists. */
@@ -28,7 +28,7 @@ export function plannerRefusal(now: Situation): string | undefined {
       'Full Home designs cannot be open from Zivav App.Please use Kalto App.!!',
     ],
     [!isPlatformNative, PLANNER_NEEDS_BROWSER],
-    [!isWithDesignCentre(now), WITH_DESIGN_CENTRE],
+    [!isWithDesignCentre(now), PENDING_WITH_DC],
   ]);
 }
 
@@ -42,7 +42,7 @@ export function designRefusals(situation: () => Situation): DesignHost['refusals
     openPlanner: () => plannerRefusal(situation()),
     finalizeProject: unless((now) => [
       [mayDesign(now.viewer), 'You do not have the authorization to finalize the design.!!'],
-      [!isWithDesignCentre(now), WITH_DESIGN_CENTRE],
+      [!isWithDesignCentre(now), PENDING_WITH_DC],
       [!now.isFullHomeDesign, 'Full Home designs cannot be finalized from Zivav App.Please use Kalto App!!.'],
     ]),
     downloadQuotation: unless((now) => [

@@ -71,7 +71,10 @@ export class InstructionFormComponent implements OnInit {
 
   readonly lead = this.leadInfo.lead;
 
-  protected readonly needs = computed(() => allOf(this.leadInfo, ...[this.settings().needs ?? []].flat()));
+  protected readonly needs = computed(() => {
+    const { needs } = this.settings();
+    return needs ? allOf(this.leadInfo, needs) : this.leadInfo;
+  });
   protected readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['ORDER_LOG']));
   protected readonly addressForm = form(this.entries, (path) => {
     apply(path, instructionRules);

@@ -108,10 +108,13 @@ export class TakeDeliveryFormPage implements OnInit {
     const record = takeDeliveryRecord(this.leadId(), this.delivery(), this.user.USERNAME());
     await this.sent.during(() => once('delivery', () => this.dispatches.takeDelivery(lead, record)));
     const filing = once('pictures', () => this.attach(lead, this.delivery().pictures));
-    const update = this.hasMovedOn() ? filing : this.updateLead(lead).finally(() => filing);
-    const [{ status }] = await Promise.allSettled([update]);
-    this.isIncomplete.set(status === 'rejected');
-    await update;
+    try {
+      await (this.hasMovedOn() ? filing : this.updateLead(lead).finally(() => filing));
+      this.isIncomplete.set(false);
+    } catch (failure) {
+      this.isIncomplete.set(true);
+      throw failure;
+    }
   }
 
   /** The delivery is stored by now, so pictures that fail are offered again on every screen, and this one can be left. */

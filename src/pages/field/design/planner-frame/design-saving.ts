@@ -40,8 +40,8 @@ export class DesignSaving {
   /** A second save waits for the first, or a new design would be created twice. */
   private readonly turns = new Turns();
 
-  /** The lead where it had gone when a save was refused for that. */
-  private moved?: LeadInfo;
+  /** The lead as it was when the person was last warned that it has moved. */
+  private warnedOf?: LeadInfo;
 
   /** Empty until a new design has been recorded. */
   projectID = '';
@@ -53,10 +53,10 @@ export class DesignSaving {
 
   saveProject(design: SavedDesign): Promise<boolean> {
     // A save that was asked for before the warning came doesn't answer it.
-    const { moved } = this;
+    const { warnedOf } = this;
     return this.turns.take(() =>
       this.projectID
-        ? this.told(this.loader.during(this.update(design, moved), 'Updating design...'), 'update design')
+        ? this.told(this.loader.during(this.update(design, warnedOf), 'Updating design...'), 'update design')
         : this.told(
             this.loader.during(this.createProject(design), 'Please wait saving design ...'),
             'save design',
@@ -82,10 +82,10 @@ export class DesignSaving {
     await this.update(design);
   }
 
-  private update({ projectID, ProjectName, ProjectDesc }: SavedDesign, moved?: LeadInfo): Promise<void> {
+  private update({ projectID, ProjectName, ProjectDesc }: SavedDesign, warnedOf?: LeadInfo): Promise<void> {
     const design = { ...this.design, id: projectID };
     return this.projects.updateProject(design, ProjectName, ProjectDesc, () =>
-      this.refuseIfBooked(design, moved),
+      this.refuseIfBooked(design, warnedOf),
     );
   }
 
@@ -93,30 +93,36 @@ export class DesignSaving {
    * What a lead has been booked with isn't changed unawares: the first refusal is the warning, and the next save counts.
    * Any other design is as good wherever the lead has gone.
    */
-  private async refuseIfBooked({ id, customerId }: DesignKey, moved?: LeadInfo): Promise<void> {
+  private async refuseIfBooked({ id, customerId }: DesignKey, warnedOf?: LeadInfo): Promise<void> {
     const seen = this.seen();
     if (!seen) return;
-    const lead = moved ?? seen;
     const designNow = async () =>
       (await this.projects.designsOf(customerId)).find((stored) => stored.id === id);
-    let hasChanged = !!moved;
+    const known = warnedOf ?? seen;
+    let lead: LeadInfo | undefined;
     try {
-      const { LAST_UPDATE_ACTIVITY } = await this.leads.stillWhere(lead, DRAWING_PLACE);
-      hasChanged ||= LAST_UPDATE_ACTIVITY !== seen.LAST_UPDATE_ACTIVITY;
+      lead = await this.leads.stillWhere(known, DRAWING_PLACE);
     } catch (failure) {
       if (!isRefusal(failure)) throw failure;
-      if (!moved || !(await this.leads.stillWhere(seen, DRAWING_PLACE).catch(() => undefined))) {
+      const isBack = warnedOf && (await this.leads.stillWhere(seen, DRAWING_PLACE).catch(() => undefined));
+      if (!isBack) {
         const design = await designNow();
         if (!design?.isFinalized && !design?.isLocked) return;
-        const now = await this.leads.loadLead(lead.SITE_ID, lead.AGENT_CODE).catch(() => undefined);
-        if (now && !plannerRefusal({ viewer: this.user, lead: now })) this.moved = now;
+        await this.markAsWarned(known);
         throw failure;
       }
-      // It is back where the person saw it. Another move needs another warning.
-      this.moved = undefined;
+      // Another move needs another warning.
+      this.warnedOf = undefined;
     }
     // What has happened to the lead since can have locked its design.
+    const hasChanged = !!warnedOf || lead?.LAST_UPDATE_ACTIVITY !== seen.LAST_UPDATE_ACTIVITY;
     if (hasChanged && (await designNow())?.isLocked) throw refusal(PROJECT_LOCKED);
+  }
+
+  /** Has the next save count, if this person could open the planner where the lead is now. */
+  private async markAsWarned({ SITE_ID, AGENT_CODE }: LeadInfo): Promise<void> {
+    const lead = await this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
+    if (lead && !plannerRefusal({ viewer: this.user, lead })) this.warnedOf = lead;
   }
 
   private async told(step: Promise<void>, what: string): Promise<boolean> {

@@ -12,17 +12,17 @@ import { amountsUpdate } from './amounts-update';
 /** The amounts of a booked kitchen and their "Save". Create it in the screen's class. */
 export class BookedAmounts {
   private readonly user = inject(UserService);
-  readonly typed;
+  readonly draft;
   readonly form;
-  readonly checks = computed(() => checkAmounts(this.typed.entries(), this.detail.lead()));
+  readonly checks = computed(() => checkAmounts(this.draft.entries(), this.detail.lead()));
 
   /** It takes the screen's own `submitter()`, so that a save can't overtake a step that moves the lead. */
   constructor(
     private readonly detail: LeadDetail,
     private readonly submit: Submit,
   ) {
-    this.typed = detail.draft(AMOUNTS, 'the amounts');
-    this.form = form(this.typed.entries, (path) => {
+    this.draft = detail.draft(AMOUNTS, 'the amounts');
+    this.form = form(this.draft.entries, (path) => {
       disabled(path, { when: () => detail.isReadOnly() });
       amountRules(path);
     });
@@ -30,7 +30,7 @@ export class BookedAmounts {
 
   /** The lead's update with the typed amounts, and the fields that the step sends otherwise. */
   update(lead: LeadInfo, typed: Typed, own?: LeadUpdateRequest): LeadUpdateRequest {
-    return amountsUpdate(lead, typed(this.typed), this.user.USERNAME(), own);
+    return amountsUpdate(lead, typed(this.draft), this.user.USERNAME(), own);
   }
 
   async designerSave(own?: (lead: LeadInfo, typed: Typed) => LeadUpdateRequest): Promise<void> {

@@ -16,13 +16,13 @@ export class AidDetails {
   private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
-  private readonly typed;
+  private readonly draft;
 
   readonly form;
 
   constructor(detail: LeadDetail) {
-    this.typed = detail.draft(AID_DETAILS, 'the AID details');
-    this.form = form(this.typed.entries);
+    this.draft = detail.draft(AID_DETAILS, 'the AID details');
+    this.form = form(this.draft.entries);
   }
 
   update(seen: LeadInfo): void {
@@ -31,7 +31,7 @@ export class AidDetails {
       loaderText: 'Updating AID details...',
       send: () =>
         this.leads.updateDetails(seen, 'UPDATE_AID_DETAILS', (lead) =>
-          AID_DETAILS.send(this.typed.mergedWith(lead)),
+          AID_DETAILS.send(this.draft.mergedWith(lead)),
         ),
       failed: (failure) =>
         this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating AID details')),

@@ -144,7 +144,7 @@ export class DnoApprovalDetailPage {
     };
     void this.handOvers.confirmLogOrder(seen, updateOf, {
       checks: this.amounts.checks(),
-      takesAlong: [this.approval, this.amounts.typed],
+      takesAlong: [this.approval, this.amounts.draft],
     });
   }
 

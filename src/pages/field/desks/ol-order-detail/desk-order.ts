@@ -1,4 +1,4 @@
-import { computed, inject, linkedSignal, signal, type Signal, type WritableSignal } from '@angular/core';
+import { computed, inject, linkedSignal, signal, type Signal } from '@angular/core';
 import { form } from '@angular/forms/signals';
 import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import { amountRules, AMOUNTS, checkAmounts, totalWith } from '@components/design/quotation/amounts';
@@ -45,9 +45,12 @@ const savedIn = (change: Partial<OlDeskRow>): Partial<OlDeskRow> =>
 
 type OrderDate = keyof typeof DATE_NAMES;
 
-/**
- * An order and the desk's steps on it. The screen holds it, so that what was saved outlives the tab.
- */
+const DATES = prefilled((order?: OlDeskRow): Record<OrderDate, string> => ({
+  OL_OVERDUE_DATE_FORMATED: backEndDate(order?.OL_OVERDUE_DATE_FORMATED),
+  ZOREZ_PO_DATE_FORMATED: backEndDate(order?.ZOREZ_PO_DATE_FORMATED),
+}));
+
+/** An order and the desk's steps on it. The screen holds it, so that what was saved or typed outlives the tab. */
 export class DeskOrder {
   private readonly changes = inject(Changes);
   private readonly desks = inject(Desks);
@@ -61,16 +64,15 @@ export class DeskOrder {
   private readonly submit = submitter();
   private readonly askReason = reasonAsker(this.submit);
   private readonly back = screenCloser();
-  private readonly row: WritableSignal<OlDeskRow>;
-
   /** The list's row, with all that has been saved since. */
-  readonly siteData = computed(() => this.row());
-  /** What is typed beside the order outlives a look at another tab. */
-  private readonly amounts;
-  private readonly dates;
+  private readonly row = linkedSignal(() => this.listed());
+  readonly siteData = this.row.asReadonly();
+
+  private readonly amounts = new Draft(AMOUNTS, this.siteData);
+  private readonly dates = new Draft(DATES, this.siteData);
   private readonly quotationNo = signal('');
-  readonly amountsForm;
-  readonly datesForm;
+  readonly amountsForm = form(this.amounts.entries, amountRules);
+  readonly datesForm = form(this.dates.entries);
   readonly quotationNoForm = form(this.quotationNo);
   readonly quotation = new ErpQuotation(this.siteData);
   readonly soDocuments = new SoDocuments(this.siteData);
@@ -85,15 +87,6 @@ export class DeskOrder {
   }));
 
   constructor(private readonly listed: Signal<OlDeskRow>) {
-    this.row = linkedSignal(() => listed());
-    this.amounts = new Draft(AMOUNTS, this.siteData);
-    this.amountsForm = form(this.amounts.entries, amountRules);
-    const stored = (): Required<Pick<OlEntries, OrderDate>> => ({
-      OL_OVERDUE_DATE_FORMATED: backEndDate(this.row().OL_OVERDUE_DATE_FORMATED),
-      ZOREZ_PO_DATE_FORMATED: backEndDate(this.row().ZOREZ_PO_DATE_FORMATED),
-    });
-    this.dates = new Draft(prefilled(stored), this.siteData);
-    this.datesForm = form(this.dates.entries);
     // Also an assignment, or a save of an earlier visit, whose reply comes after this row was listed.
     onLeadStored(
       (change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(savedIn(change)),

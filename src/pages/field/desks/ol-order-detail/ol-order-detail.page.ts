@@ -47,8 +47,7 @@ export class OlOrderDetailPage implements OnInit {
   private readonly consent = inject(HandOverConsent);
 
   protected readonly order = new DeskOrder(this.data);
-  protected readonly leadInfo = this.order.siteData;
-  protected readonly facts = computed(() => orderFacts(this.leadInfo()));
+  protected readonly facts = computed(() => orderFacts(this.order.siteData()));
   protected readonly tabs = DESK_TABS;
   protected readonly selectedSegment = signal<DeskSegment>('pInfo');
   protected readonly documentTabs: DocumentTab[] = [
@@ -59,7 +58,7 @@ export class OlOrderDetailPage implements OnInit {
   protected readonly selectedChildSegment = signal('captureImage');
   protected readonly documents = new LeadDocuments({
     siteId: () => this.data().SITE_ID,
-    lead: this.leadInfo,
+    lead: this.order.siteData,
   });
 
   protected readonly archiveSources: ArchiveSource[] = [
@@ -69,9 +68,10 @@ export class OlOrderDetailPage implements OnInit {
   ];
 
   protected readonly querySettings: DeskQuerySettings = {
-    handOver: () => this.leads.handOver(this.leadInfo(), { activity: 'QUERIES', keepsBookingDate: true }),
+    handOver: () =>
+      this.leads.handOver(this.order.siteData(), { activity: 'QUERIES', keepsBookingDate: true }),
     unlocksDesign: true,
-    lastDesigner: () => this.leadInfo().LAST_UPDATED_BY_DESIGNER,
+    lastDesigner: () => this.order.siteData().LAST_UPDATED_BY_DESIGNER,
     LAST_ACTION_PERFORMED: 'Query raised by OL Team',
     sentTo: DESIGNERS,
   };

@@ -45,7 +45,7 @@ import { OrderPaymentsComponent } from './order-payments.component';
 })
 export class ProjectInformationPage implements OnInit {
   readonly order = input.required<DeskOrder>();
-  readonly offersQuery = input(true);
+  readonly offersQuery = input.required<boolean>();
   readonly queryButtonClicked = output();
 
   private readonly history = inject(SiteHistory);

@@ -1,18 +1,21 @@
 import { computed, inject } from '@angular/core';
+import type { Read } from '@services/admin/requests/read-chain';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
 import type { VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { VISIT_REASONS } from '@services/admin/planner/visit-reasons';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Lookup } from '@services/requests/lookup';
 import { writeDate } from '@services/values/dates';
+import type { SiteDetail } from '../detail/site-detail';
 
 /**
- * The supervisors' visits to a detail screen's site. Create it in the screen's class, `read` it with the detail, and
- * give `note()` to the row that plans the next visit.
+ * The supervisors' visits to a detail screen's site, as the detail's next read. Create it in the screen's class, and give
+ * `note()` to the row that plans the next visit.
  */
 export class LastVisit {
   private readonly planned = inject(PlannedVisits);
 
+  /** The note says what it knows before the detail's earlier reads have answered. */
   private readonly visits = new Lookup<VisitPlanRow[]>();
   private readonly done = computed(
     () => this.visits.value()?.flatMap((row) => row.SUPERVISIOR_VISIT_DONE) ?? [],
@@ -30,10 +33,17 @@ export class LastVisit {
     VISIT_REASONS.some((reason) => !this.done().some(({ NAME }) => NAME === reason)),
   );
 
-  constructor(private readonly dayPattern = 'dd-MMM-yyyy') {}
+  /** For a row that waits for it. */
+  readonly lookup: Read<void>;
 
-  /** For a detail's `readNext`: without loader or alert, and rejects when the visits were not read. */
-  async read(site: Pick<SiteRecord, 'SITE_ID'>): Promise<void> {
+  constructor(
+    detail: SiteDetail,
+    private readonly dayPattern = 'dd-MMM-yyyy',
+  ) {
+    this.lookup = detail.readNext((site) => this.read(site));
+  }
+
+  private async read(site: SiteRecord): Promise<void> {
     const visits = await this.visits.load(() => this.planned.ofSite('SITE_VISIT', site));
     if (!visits) throw new Error('The visits were not read');
   }

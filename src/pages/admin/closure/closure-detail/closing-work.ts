@@ -20,8 +20,7 @@ import type { Progress } from './closing-gates';
 export class ClosingWork {
   private readonly comments = inject(FileComments);
 
-  readonly lastVisit = new LastVisit('yyyy-MMM-dd');
-  readonly visits: Read<unknown>;
+  readonly lastVisit: LastVisit;
   /** The kinds of which there is an image. */
   readonly images: Read<string[]>;
   /** The types of which there is a document. The last read that a gate needs. */
@@ -40,7 +39,7 @@ export class ClosingWork {
   }));
 
   constructor(private readonly detail: SiteDetail) {
-    this.visits = detail.readNext((site) => this.lastVisit.read(site));
+    this.lastVisit = new LastVisit(detail, 'yyyy-MMM-dd');
     this.images = detail.readNext((site) => this.getSiteClosureImageComments(site));
     this.documents = detail.readNext((site) => this.getSiteClosureDocumentComments(site));
   }

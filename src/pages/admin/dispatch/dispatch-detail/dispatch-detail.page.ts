@@ -53,8 +53,7 @@ export class DispatchdetailviewPage {
     notes: 'everybody',
     queries: 'owner',
   });
-  protected readonly lastVisit = new LastVisit();
-  protected readonly visits = this.detail.readNext((site) => this.lastVisit.read(site));
+  protected readonly lastVisit = new LastVisit(this.detail);
   protected readonly carpenter = this.detail.readNext(
     async (site) => (await this.planned.ofSite('CARPENTER_VISIT', site))[0]?.CARPENTER_ASSIGNED ?? '',
   );

@@ -36,8 +36,7 @@ export class InstallationdetailPage {
     queries: 'everybody',
   });
   protected readonly OTHER_OWNER = OTHER_OWNER;
-  protected readonly lastVisit = new LastVisit('yyyy-MMM-dd');
-  protected readonly visits = this.detail.readNext((site) => this.lastVisit.read(site));
+  protected readonly lastVisit = new LastVisit(this.detail, 'yyyy-MMM-dd');
   protected readonly work = this.detail.readNext((site) => this.works.workOf(site, GETTING_SITE_WORK));
   protected readonly workDetailsPendingFlag = computed(() => isMandatoryWorkPending(this.work.value() ?? []));
   protected readonly workNote = computed(() => {

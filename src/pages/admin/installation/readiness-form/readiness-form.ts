@@ -16,8 +16,8 @@ export function noteOf({ type, formQuestions }: ReadinessSection): string | unde
 }
 
 /**
- * The marker says whose answers these are while they wait on the device, and which of them had been `read`. It stays in the
- * form and is sent with it, but for those.
+ * For answers that wait on the device: a last section without questions says whose they are, and what had been `read` before
+ * somebody changed it. That section stays in the form and is sent with it, without what had been read.
  */
 export const withMarker = (
   sections: ReadinessSection[],
@@ -28,13 +28,11 @@ export const withMarker = (
 /** The answers that were kept for a visit to the evidence, unless they are damaged or another site's. */
 export function keptForm(stored: string | null, { SITE_ID }: SiteRecord) {
   try {
-    const kept = (JSON.parse(stored ?? '[]') as { read?: unknown }[]).map(({ read, ...section }) => [
-      section,
-      read,
-    ]);
-    const sections = readinessSections.read(kept.map(([section]) => section));
+    const kept = JSON.parse(stored ?? '[]') as { read?: unknown }[];
+    const { read, ...marker } = kept.pop() ?? {};
+    const sections = readinessSections.read([...kept, marker]);
     if (!sections?.some((section) => section.SITE_ID === SITE_ID)) return undefined;
-    return { sections, read: readinessSections.read(kept.at(-1)?.[1]) ?? [] };
+    return { sections, read: readinessSections.read(read) ?? [] };
   } catch {
     return undefined;
   }

@@ -26,11 +26,19 @@ import { REFERENCE_IMAGES, SITE_CONDITION } from './order-files';
       [hasViewer]="false"
       [(selectedChildSegment)]="segmentModel"
     >
-      @for (documents of shown(); track documents) {
-        <app-desk-other-documents [documents]="documents" [showsType]="segmentModel() === 'others'" />
-      }
-      @if (segmentModel() === 'projectDesign') {
-        <app-finalized-design [site]="plannerSite()" [quotes]="false" [alertsIfLocked]="false" />
+      @switch (segmentModel()) {
+        @case ('miscdocument') {
+          <app-desk-other-documents [documents]="evidence" [showsType]="false" />
+        }
+        @case ('captureImage') {
+          <app-desk-other-documents [documents]="referenceImages" [showsType]="false" />
+        }
+        @case ('projectDesign') {
+          <app-finalized-design [site]="plannerSite()" [quotes]="false" [alertsIfLocked]="false" />
+        }
+        @case ('others') {
+          <app-desk-other-documents [documents]="otherDocuments" />
+        }
       }
     </app-desk-documents>
   `,
@@ -38,14 +46,14 @@ import { REFERENCE_IMAGES, SITE_CONDITION } from './order-files';
 export class MiscOrderDocumentsComponent {
   readonly siteData = input.required<MiscDeskRow>();
 
-  private readonly evidence = inject(MiscEvidence);
+  private readonly miscEvidence = inject(MiscEvidence);
   private readonly files = inject(DeskFiles);
-  private readonly lists: Partial<Record<string, LeadDocuments>> = {
-    miscdocument: this.listOf((row) => this.evidence.ofOrder(row.SITE_ID, row.MISC_ORDER_ID)),
-    captureImage: this.listOf((row) => this.files.getDocumentImg(row, REFERENCE_IMAGES)),
-    others: this.listOf((row) => this.files.getDocumentImg(row, OTHER_DOCUMENTS)),
-  };
 
+  protected readonly evidence = this.listOf((row) =>
+    this.miscEvidence.ofOrder(row.SITE_ID, row.MISC_ORDER_ID),
+  );
+  protected readonly referenceImages = this.listOf((row) => this.files.getDocumentImg(row, REFERENCE_IMAGES));
+  protected readonly otherDocuments = this.listOf((row) => this.files.getDocumentImg(row, OTHER_DOCUMENTS));
   protected readonly tabs: DocumentTab[] = [
     { value: 'miscdocument', label: 'Misc Document' },
     { value: 'captureImage', label: 'Capture reference image' },
@@ -59,8 +67,6 @@ export class MiscOrderDocumentsComponent {
     ...this.siteData(),
     CUST_ID: this.siteData().MOBILE_NUMBER_PRIMARY ?? '',
   }));
-  /** One or none: the loop makes the view anew for each tab, and a new view loads. */
-  protected readonly shown = computed(() => [this.lists[this.segmentModel()] ?? []].flat());
 
   private listOf(read: (row: MiscDeskRow) => Promise<CommentRecord[]>): LeadDocuments {
     return new LeadDocuments({

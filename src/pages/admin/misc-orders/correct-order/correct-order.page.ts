@@ -22,7 +22,14 @@ import { AdminUser } from '@services/session/admin-user';
 import { shownDay } from '@services/values/dates';
 import { followWrites } from '@services/writes/follow';
 
-type StoredLine = OrderLine & { id: number; loaded: LineValues };
+class StoredLine extends OrderLine {
+  constructor(
+    readonly id: number,
+    override readonly loaded: LineValues,
+  ) {
+    super(loaded);
+  }
+}
 
 /** Shows a misc order, and lets one that the desk has referred back be corrected. */
 @Component({
@@ -95,9 +102,8 @@ export class EditMiscorderingdetailPage {
     const before = this.editor.lines();
     const products = orders.flatMap(({ PRODUCT }) => PRODUCT);
     const lines = products.map((stored) => {
-      const [id, loaded] = [stored.ID, loadedValues(stored)];
-      const line = Object.assign(new OrderLine(loaded), { id, loaded });
-      const earlier = before.find((other) => other.id === id);
+      const line = new StoredLine(stored.ID, loadedValues(stored));
+      const earlier = before.find(({ id }) => id === line.id);
       if (earlier) line.takeOver(earlier);
       return line;
     });

@@ -208,12 +208,34 @@ test.describe('a logout', () => {
 test.describe('a swipe', () => {
   test.use({ platform: 'android' });
 
-  test("from the left edge is the side menu's, and leaves the tab alone", async ({ app }) => {
+  test("from the left edge is the side menu's or the phone's, and leaves the tab alone", async ({ app }) => {
     await app.signIn('RM');
     await app.tab('Next 3 Days').click();
     await expect(app.tab('Next 3 Days')).toHaveAttribute('aria-selected', 'true');
     await app.swipe('right', 10);
     await app.swipe('right');
     await expect(app.tab('OverDue')).toHaveAttribute('aria-selected', 'true');
+  });
+
+  test("from the left edge that the phone takes for Back doesn't pull the menu out", async ({
+    app,
+    page,
+  }) => {
+    await app.signIn('DESIGNER');
+    await app.open('LeadCaptureListPage');
+    const device = await page.context().newCDPSession(page);
+    const touch = (
+      type: 'touchStart' | 'touchMove' | 'touchCancel',
+      ...touchPoints: { x: number; y: number }[]
+    ) => device.send('Input.dispatchTouchEvent', { type, touchPoints });
+    // The phone takes the finger away from the app as soon as it has seen where that goes.
+    await Promise.all([
+      touch('touchStart', { x: 2, y: 400 }),
+      touch('touchMove', { x: 30, y: 400 }),
+      touch('touchCancel'),
+    ]);
+    await app.pressBack();
+    await app.expectScreen('DashboardPage');
+    await expect(app.menu).not.toHaveClass(/show-menu/);
   });
 });

@@ -1,9 +1,9 @@
-import { Component, computed, effect, inject, input, untracked, viewChild } from '@angular/core';
+import { Component, computed, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { DeviceStorage } from '@services/device/device-storage';
-import { isPlatformNative } from '@services/device/platform';
+import { isIos, isPlatformNative } from '@services/device/platform';
 import { Overlays } from '@services/feedback/overlays';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
@@ -30,8 +30,11 @@ export class SideMenuComponent {
   private readonly overlays = inject(Overlays);
   private readonly logout = inject(Logout);
 
-  /** In a browser, a swipe is somebody who draws over a text. */
-  protected readonly isPlatformNative = isPlatformNative;
+  /**
+   * A swipe closes the menu everywhere. From the edge of an Android phone one is Back, and in a browser it draws over a text.
+   */
+  protected readonly opensBySwipe = isIos;
+  protected readonly isOpen = signal(false);
   protected readonly navigation = inject(Navigation);
   protected readonly user = inject(UserService);
   protected readonly counters = this.session.counters;

@@ -1,7 +1,7 @@
 import { Directive, ElementRef, inject, input, model, output } from '@angular/core';
 
 const MIN_DISTANCE = 60;
-/** A swipe from this close to the left edge draws the side menu out. */
+/** A swipe from this close to the left edge draws the side menu out, or is the phone's Back. */
 const MENU_EDGE = 50;
 
 /** Turns a horizontal swipe into a move to the next or previous tab. */

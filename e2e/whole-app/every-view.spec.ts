@@ -50,6 +50,17 @@ function tooWide(view: Element): string[] {
     .map((element) => element.outerHTML.slice(0, 120));
 }
 
+/**
+ * Lines in which a phone's keyboard would make a word that it knows of a name, a place or a number, or an iPhone's would
+ * bend an apostrophe.
+ */
+function corrected(view: Element): string[] {
+  const lines = view.querySelectorAll(
+    'input:is([type=text], :not([type])):not([inputmode], [autocorrect=off][spellcheck=false], [enterkeyhint=send])',
+  );
+  return [...lines].map((line) => line.outerHTML.slice(0, 200));
+}
+
 function examine(views: Record<string, View>, isPhone: boolean): void {
   if (isPhone) test.use({ viewport: NARROW_PHONE });
 
@@ -69,6 +80,7 @@ function examine(views: Record<string, View>, isPhone: boolean): void {
         });
 
       expect.soft(await shown.evaluate(tooWide)).toEqual([]);
+      if (isPhone) expect.soft(await shown.evaluate(corrected)).toEqual([]);
       await shown.evaluate((element) => element.setAttribute('data-examined', ''));
       const { violations } = await new AxeBuilder({ page: app.page })
         .setLegacyMode()

@@ -17,6 +17,8 @@ import { IconComponent } from '../ui/icon/icon.component';
         <span class="muted">{{ $index + 1 }}.</span>
         <input
           autocomplete="off"
+          autocorrect="off"
+          spellcheck="false"
           [placeholder]="placeholder()"
           [attr.aria-label]="name"
           [formField]="box.boxNo"

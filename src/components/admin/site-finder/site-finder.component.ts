@@ -39,6 +39,8 @@ import { type SearchCategory, searchChecks, type SiteSearch } from './search-cat
             <input
               #box
               autocomplete="off"
+              autocorrect="off"
+              spellcheck="false"
               enterkeyhint="search"
               placeholder="Enter your value"
               [attr.inputmode]="category.inputmode"

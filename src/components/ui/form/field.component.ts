@@ -109,6 +109,11 @@ export class FieldComponent {
       };
       const element = this.host.querySelector('[role=radiogroup], [role=group], input, select, textarea');
       for (const [name, value] of Object.entries(attributes)) element?.setAttribute(name, String(value));
+      if (!(element instanceof HTMLInputElement)) return;
+      // A line takes names, places and numbers, which a phone's keyboard would turn into words that it knows.
+      element.setAttribute('autocorrect', 'off');
+      // That of an iPhone would also bend the apostrophe of "D'Souza", who is then not found by a straight one.
+      element.spellcheck = false;
     });
   }
 

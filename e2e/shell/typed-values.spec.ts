@@ -113,6 +113,20 @@ test('a number finds its lead however it is written', async ({ app, backend, lis
   await expect(list.searchBox).toBeFocused();
 });
 
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' });
+
+  test("the keyboard's search key also puts it away", async ({ app, backend, list }) => {
+    const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
+    await app.signIn('SUPERVISOR');
+    await app.open('DispatchListPage');
+    await list.searchBox.fill(SITE_ID);
+    await list.searchBox.press('Enter');
+    await expect(list.rows).toHaveCount(1);
+    await expect(list.searchBox).not.toBeFocused();
+  });
+});
+
 test('a key that writes a word with an input method does nothing else', async ({ app, page }) => {
   await app.signIn('ADMIN');
   await app.button('Menu').click();

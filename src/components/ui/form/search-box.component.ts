@@ -1,4 +1,5 @@
 import { Component, input, model, output } from '@angular/core';
+import { isPlatformNative } from '@services/device/platform';
 import { plainMobile } from '@services/values/patterns';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
@@ -25,7 +26,7 @@ export const SHORTEST_SEARCH = 3;
       [placeholder]="placeholder()"
       [value]="text()"
       (input)="search(box.value)"
-      (keydown.enter)="enter.emit()"
+      (keydown.enter)="enter.emit(); isPlatformNative && box.blur()"
     />
     @if (text()) {
       <button appIconButton="close" label="Clear search" (click)="search(''); box.focus()"></button>
@@ -38,6 +39,9 @@ export class SearchBoxComponent {
   readonly enter = output();
   /** The text has gone, however it was emptied: the whole list is wanted again. */
   readonly cleared = output();
+
+  /** There the keyboard would go on covering what is found. */
+  protected readonly isPlatformNative = isPlatformNative;
 
   protected search(text: string): void {
     const wasFilled = !!this.text().trim();

@@ -1,5 +1,5 @@
 import type { Locator } from '@playwright/test';
-import { expect, test } from '../support/test.ts';
+import { expect, inAdminBuild, test } from '../support/test.ts';
 
 // The laptop of an office, with a touch screen.
 test.use({ viewport: { width: 1366, height: 641 }, hasTouch: true });
@@ -67,4 +67,26 @@ test("so can a value at the left edge, which doesn't pull the menu out", async (
   await app.tab('View Details').click();
   await drawOver(app.screen.getByRole('definition').getByText(lead.SITE_ID), lead.SITE_ID);
   await expect(app.menu).toBeHidden();
+});
+
+test.describe('in the administrator build', () => {
+  inAdminBuild();
+  // With it, this browser takes the finger for the first choice.
+  test.use({ hasTouch: false });
+
+  test("a card's values can be copied, and a click on them opens its site", async ({
+    app,
+    backend,
+    sites,
+  }) => {
+    const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+    await app.signInAsAdmin();
+    await app.open('DesignPage');
+    const value = sites.card(SITE_ID).getByText(SITE_ID, { exact: true });
+    await drawOver(value, SITE_ID);
+    await app.idle();
+    await app.expectScreen('DesignPage');
+    await value.click();
+    await app.expectScreen('DesigndetailviewPage');
+  });
 });

@@ -13,7 +13,13 @@ import { type CardLook, cellsOf, type Tone } from './card-look';
   imports: [FactComponent, IconButtonComponent, IconComponent],
   templateUrl: './site-card.component.html',
   styleUrl: './site-card.component.css',
-  host: { class: 'panel', role: 'article', '[attr.aria-label]': 'name()', '[attr.data-tone]': 'tone()' },
+  host: {
+    class: 'panel',
+    role: 'article',
+    '[attr.aria-label]': 'name()',
+    '[attr.data-tone]': 'tone()',
+    '(click)': 'press($event)',
+  },
 })
 export class SiteCardComponent {
   readonly site = input.required<SiteRecord>();
@@ -28,4 +34,9 @@ export class SiteCardComponent {
   protected readonly name = computed(() => nameOf(this.site()));
   protected readonly cells = computed(() => cellsOf(this.site(), this.tone(), this.look()));
   protected readonly hasNewQueries = computed(() => !!Number(this.site().NEW_QUERIES));
+
+  /** The whole card opens its site, but for the icons. */
+  protected press({ target }: Event): void {
+    if (!(target as Element).closest('.icon-button')) this.opened.emit();
+  }
 }

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { openVisit } from '../site-visit/visit.ts';
-import { expect, test } from '../support/test.ts';
+import { expect, inAdminBuild, test } from '../support/test.ts';
 
 /** Whether taking something away changes a single point of the picture. */
 async function isSeen(element: Locator): Promise<boolean> {
@@ -34,6 +34,25 @@ test('with a contrast theme, icons, the chosen tab, switches and the edge of a c
 
   await app.open('SiteVisitListPage');
   expect(await isSeen(app.field('My Leads'))).toBe(true);
+});
+
+test.describe('in the administrator build', () => {
+  inAdminBuild();
+
+  test("so are a site's colour code, and which card has the keyboard", async ({ app, backend, sites }) => {
+    const { SITE_ID } = backend.addSite({ COLOR_CODE: 'RED' });
+    await app.signInAsAdmin();
+    await app.page.emulateMedia({ forcedColors: 'active' });
+    await app.open('AllLeadsPage');
+    const card = sites.card(SITE_ID);
+    const red = await card.screenshot();
+    await card.evaluate((node) => (node.dataset['tone'] = 'white'));
+    const white = await card.screenshot();
+    expect(white.equals(red)).toBe(false);
+    await card.getByRole('button').first().press('Shift+Tab');
+    await app.page.keyboard.press('Tab');
+    expect(white.equals(await card.screenshot())).toBe(false);
+  });
 });
 
 // At a zoom of 400%, and a phone on its side with its keyboard open.

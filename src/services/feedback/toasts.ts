@@ -48,7 +48,10 @@ export class Toasts {
     const toast: Toast = { message, about: this.views.nameFor(this.view) };
     const isSame = (other: Toast) => other.message === message && other.about === toast.about;
     this.list.update((toasts) => [...toasts.filter((other) => !isSame(other)), toast]);
-    setTimeout(() => this.dismiss(toast), toast.about ? DURATION_ELSEWHERE : DURATION);
+    const time = () => setTimeout(() => this.dismiss(toast), toast.about ? DURATION_ELSEWHERE : DURATION);
+    // In a tab that lies behind another, nobody has read it yet.
+    if (document.hidden) document.addEventListener('visibilitychange', time, { once: true });
+    else time();
   }
 
   /** For what would be in the way if it opened by itself. Only the newest is offered. */

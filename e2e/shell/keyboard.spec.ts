@@ -1,6 +1,7 @@
 import { seedDispatch } from '../../backend/areas/admin/dispatch/seed.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
 import { day } from '../../backend/dates.ts';
+import { openVisit } from '../site-visit/visit.ts';
 import { pictureFile } from '../support/files.ts';
 import { Keys } from '../support/keys.ts';
 import { expect, test } from '../support/test.ts';
@@ -32,6 +33,15 @@ test('Back returns the keyboard to where it was, and a new screen starts at its 
   await app.open('CreateCarpenterPage');
   await app.idle();
   await expect(app.screen.locator('h1')).toBeFocused();
+});
+
+test('a screen that has just opened scrolls by keys', async ({ app, backend, page }) => {
+  await page.setViewportSize({ width: 1024, height: 500 });
+  await openVisit(app, backend);
+  await expect(app.screen.locator('h1')).toBeFocused();
+  await expect(app.field('Customer Age')).not.toBeInViewport();
+  await page.keyboard.press('End');
+  await expect(app.field('Customer Age')).toBeInViewport();
 });
 
 test('Escape closes the side menu, and leads back to its button', async ({ app, page }) => {

@@ -65,6 +65,18 @@ export function keepFocus(stack: HTMLElement): void {
   for (const type of ['keydown', 'pointerdown'])
     addEventListener(type, () => (isArriving = false), { capture: true });
 
+  // The heading stands above what scrolls, so from there these keys would scroll nothing.
+  const scroll = ({ key, target }: KeyboardEvent) => {
+    const scroller = screen
+      ?.querySelector('ion-content')
+      ?.shadowRoot?.querySelector<HTMLElement>('[part=scroll]');
+    if (!scroller || target !== screen?.querySelector('h1') || !/^( |Arrow|Page|Home|End)/.test(key)) return;
+    scroller.tabIndex = -1;
+    scroller.style.outline = 'none';
+    scroller.focus({ preventScroll: true });
+  };
+  addEventListener('keydown', scroll, { capture: true });
+
   // The side menu lets go of the keyboard only after this event.
   document.addEventListener('ionDidClose', () =>
     setTimeout(() => {

@@ -127,6 +127,6 @@ export const adminScreens = {
 
 // prettier-ignore
 export const adminPopovers = {
-  FinishTypeModalPage: () => import('../pages/admin/design/finish-type-modal/finish-type-modal.page').then((m) => m.FinishTypeModalPage),
-  ShareCarpenterPage: () => import('../pages/admin/carpenters/share-carpenter/share-carpenter.page').then((m) => m.ShareCarpenterPage),
+  FinishTypeModalPage: () => import('@components/admin/design/finish-type-modal.component').then((m) => m.FinishTypeModalPage),
+  ShareCarpenterPage: () => import('@components/admin/carpenters/share-carpenter.component').then((m) => m.ShareCarpenterPage),
 };

@@ -24,9 +24,9 @@ export const popovers = {
   KitchenTypePopoverComponent: () => import('@components/design/popovers/kitchen-type-popover.component').then((m) => m.KitchenTypePopoverComponent),
 
   // Desks.
-  DcAssignModalPage: () => import('../pages/field/desks/dc-assign-modal/dc-assign-modal.page').then((m) => m.DcAssignModalPage),
-  TcAssignModalPage: () => import('../pages/field/desks/tc-assign-modal/tc-assign-modal.page').then((m) => m.TcAssignModalPage),
-  OlAssignModalPage: () => import('../pages/field/desks/ol-assign-modal/ol-assign-modal.page').then((m) => m.OlAssignModalPage),
+  DcAssignModalPage: () => import('@components/desks/modal/dc-assign-modal.component').then((m) => m.DcAssignModalPage),
+  TcAssignModalPage: () => import('@components/desks/modal/tc-assign-modal.component').then((m) => m.TcAssignModalPage),
+  OlAssignModalPage: () => import('@components/desks/modal/ol-assign-modal.component').then((m) => m.OlAssignModalPage),
 
   // From booking to service.
   QuotationInputPopoverComponent: () => import('@components/design/popovers/quotation-input-popover.component').then((m) => m.QuotationInputPopoverComponent),

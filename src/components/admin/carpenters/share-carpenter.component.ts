@@ -1,8 +1,4 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { ChoiceComponent } from '@components/ui/form/choice.component';
-import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
-import { FieldComponent } from '@components/ui/form/field.component';
-import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { mobileChecks } from '@services/admin/carpenters/carpenter-rules';
 import { olderRequest } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
@@ -12,6 +8,10 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { OverlayRef } from '@services/feedback/overlays';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { asItCame } from '@services/requests/reader';
+import { ChoiceComponent } from '../../ui/form/choice.component';
+import { DigitsOnlyDirective } from '../../ui/form/digits-only.directive';
+import { FieldComponent } from '../../ui/form/field.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 /** The "<br>" is part of the SMS text, which the service sends as it is. */
 function shareSmsRecord(site: SiteRecord, MOBILE_NUMBER: string) {

@@ -1,7 +1,4 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { ChoiceComponent } from '@components/ui/form/choice.component';
-import { FieldComponent } from '@components/ui/form/field.component';
-import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { getFinishType, OTHERS } from '@services/admin/design/finish-types';
 import { plainStep } from '@services/admin/sites/site-update';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
@@ -10,6 +7,9 @@ import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { OverlayRef } from '@services/feedback/overlays';
 import { textOf } from '@services/values/held';
+import { ChoiceComponent } from '../../ui/form/choice.component';
+import { FieldComponent } from '../../ui/form/field.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 /** Records a site's finish: submitted in the design stage, and confirmed after the booking. */
 @Component({

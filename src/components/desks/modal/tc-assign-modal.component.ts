@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
-import { AssignFormComponent, type Assignment } from '@components/desks/modal/assign-form.component';
-import { ReasonFormComponent, type Referral } from '@components/desks/modal/reason-form.component';
 import { Toasts } from '@services/feedback/toasts';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Desks } from '@services/records/desks/desks';
 import { Leads } from '@services/records/leads/leads';
+import { AssignFormComponent, type Assignment } from './assign-form.component';
+import { ReasonFormComponent, type Referral } from './reason-form.component';
 
 /** Gives an order to a member of the tech check, or rejects it. Its design stays locked: the designer can unlock it. */
 @Component({

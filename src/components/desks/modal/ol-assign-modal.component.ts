@@ -1,13 +1,13 @@
 import { Component, inject, input } from '@angular/core';
-import { DeskDialogs } from '@components/desks/detail/desk-steps';
-import { AssignFormComponent, type Assignment } from '@components/desks/modal/assign-form.component';
-import { ReasonFormComponent, type Referral } from '@components/desks/modal/reason-form.component';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { rejection } from '@services/records/desks/ol-updates';
 import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
+import { DeskDialogs } from '../detail/desk-steps';
+import { AssignFormComponent, type Assignment } from './assign-form.component';
+import { ReasonFormComponent, type Referral } from './reason-form.component';
 
 /** Gives an order to a member of the order-logging desk, or rejects it and opens its design for the designer. */
 @Component({

@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
-import { AssignFormComponent, type Assignment } from '@components/desks/modal/assign-form.component';
-import { ReasonFormComponent, type Referral } from '@components/desks/modal/reason-form.component';
 import { Toasts } from '@services/feedback/toasts';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Desks } from '@services/records/desks/desks';
 import { Leads } from '@services/records/leads/leads';
+import { AssignFormComponent, type Assignment } from './assign-form.component';
+import { ReasonFormComponent, type Referral } from './reason-form.component';
 
 /** Gives a site to a member of the design centre, or refers it back to its designer. */
 @Component({

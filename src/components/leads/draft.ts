@@ -6,7 +6,7 @@ import type { LeadField } from '@services/records/leads/lead-form';
 export const TYPED_SINCE = 'What you have typed since is not saved yet.';
 
 /** What a form holds at one moment. */
-export interface Held<Entries> {
+export interface Snapshot<Entries> {
   typed: Entries;
   start: Entries;
 }
@@ -55,7 +55,7 @@ export class Draft<Entries, Stored = LeadInfo> {
   }
 
   /** For a step during which people may type on. */
-  held(): Held<Entries> {
+  held(): Snapshot<Entries> {
     return untracked(() => ({ typed: this.entries(), start: this.start() }));
   }
 
@@ -71,7 +71,7 @@ export class Draft<Entries, Stored = LeadInfo> {
   }
 
   /** Typed is what differs from the start, or from what was sent: that may be stored, and have been typed back since. */
-  private merge({ typed, start }: Held<Entries>, now: Entries): Entries {
+  private merge({ typed, start }: Snapshot<Entries>, now: Entries): Entries {
     const sinceSent = this.sent ? this.form.merge(typed, this.sent, now) : now;
     return this.form.merge(typed, start, sinceSent);
   }

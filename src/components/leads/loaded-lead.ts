@@ -11,7 +11,7 @@ import { Leads, type StepRules } from '@services/records/leads/leads';
 import { hasSameContent } from '@services/values/merge';
 import { followWrites } from '@services/writes/follow';
 import { ShownEntries, type ShownEntry } from '../ui/form/shown-entries';
-import { Draft, type Held, TYPED_SINCE, type Typed } from './draft';
+import { Draft, type Snapshot, TYPED_SINCE, type Typed } from './draft';
 
 /** What a screen shows while it is only rehearsed. */
 export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
@@ -124,11 +124,11 @@ export class LoadedLead implements Retriable {
     if (!seen) throw new Error('A lead must be loaded before it is updated');
     const drafts = this.drafts();
     // People may type on meanwhile.
-    const held = new Map<unknown, Held<unknown>>(drafts.map((draft) => [draft, draft.held()]));
+    const held = new Map<unknown, Snapshot<unknown>>(drafts.map((draft) => [draft, draft.held()]));
     const typedOn =
       (lead: LeadInfo): Typed =>
       <Entries>(draft: Draft<Entries>) =>
-        draft.mergedWith(lead, held.get(draft) as Held<Entries>);
+        draft.mergedWith(lead, held.get(draft) as Snapshot<Entries>);
     const stored = await this.leads.step(seen, (lead) => updateOf(lead, typedOn(lead)), rules);
     const isTypedOn = drafts.some((draft) => !hasSameContent(draft.entries(), held.get(draft)?.typed));
     for (const draft of drafts) draft.stored(stored);

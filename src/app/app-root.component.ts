@@ -16,7 +16,7 @@ import { IonNav } from '@ionic/angular/ion-nav';
 import { OutsideApps } from '@services/device/outside-apps';
 import { isPlatformNative } from '@services/device/platform';
 import { onAppEvent } from '@services/events/app-events';
-import { FeedbackOutlet } from '@services/feedback/feedback-outlet';
+import { FeedbackOutlet } from '@services/feedback/feedback-outlet.component';
 import { Toasts } from '@services/feedback/toasts';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { today } from '@services/values/dates';
-import { UnitTypeComponent } from '../leads/detail-frame/lead-marks';
+import { UnitTypeComponent } from '../leads/detail-frame/lead-marks.component';
 import { FactComponent } from '../ui/cards/fact.component';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';

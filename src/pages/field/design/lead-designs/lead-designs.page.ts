@@ -7,7 +7,7 @@ import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/
 import { LeadDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
-import { FastTrackComponent } from '@components/leads/detail-frame/lead-marks';
+import { FastTrackComponent } from '@components/leads/detail-frame/lead-marks.component';
 import { DocumentsSegmentComponent } from '@components/documents/board/documents-segment.component';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';

@@ -3,7 +3,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
-import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
+import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { DispatchMemoComponent } from '@components/dispatch/dispatch-memo.component';
 import { OrderBlockComponent } from '@components/dispatch/order-block.component';

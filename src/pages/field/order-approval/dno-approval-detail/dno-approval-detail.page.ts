@@ -5,7 +5,7 @@ import { DetailFrameComponent } from '@components/leads/detail-frame/detail-fram
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import type { Typed } from '@components/leads/draft';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
-import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks';
+import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks.component';
 import { ReturnedLeadComponent } from '@components/queries/returned-lead.component';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';

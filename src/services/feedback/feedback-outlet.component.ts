@@ -13,7 +13,7 @@ const LEAVING = ['ionViewWillLeave', 'ionModalWillDismiss', 'ionPopoverWillDismi
  */
 @Component({
   selector: 'app-feedback-outlet',
-  styleUrl: './feedback-outlet.css',
+  styleUrl: './feedback-outlet.component.css',
   host: { '(click)': 'passOn($event)' },
   template: `
     @if (loader.loading(); as message) {

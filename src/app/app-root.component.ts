@@ -22,7 +22,7 @@ import { BackButton } from '@services/navigation/back-button';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
 import { Credentials } from '@services/requests/credentials';
 import { UnsavedEntries } from '@services/navigation/unsaved-entries';
-import type { RoleAccessData } from '@services/session/sign-in';
+import type { RoleAccessData } from '@services/session/authorization';
 import { AdminUser } from '@services/session/admin-user';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';

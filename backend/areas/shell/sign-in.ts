@@ -1,4 +1,4 @@
-import { COUNTER_FIELDS } from '../../../src/services/session/sign-in.ts';
+import { COUNTER_FIELDS } from '../../../src/services/session/authorization.ts';
 import { type Area, no, ok } from '../../area.ts';
 import { DEALERS } from '../../seed/users.ts';
 import { selectLeads } from '../../store/leads.ts';

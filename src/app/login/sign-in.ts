@@ -9,7 +9,7 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { UnsentFiles } from '@services/files/unsent-files';
 import { Navigation } from '@services/navigation/navigation';
-import { type AuthorizationData, dealerList } from '@services/session/sign-in';
+import { type AuthorizationData, dealerList } from '@services/session/authorization';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';

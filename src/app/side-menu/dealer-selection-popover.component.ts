@@ -4,7 +4,7 @@ import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { OverlayRef } from '@services/feedback/overlays';
-import { dealerText } from '@services/session/sign-in';
+import { dealerText } from '@services/session/authorization';
 import { UserService } from '@services/session/user.service';
 
 export interface DealerSelection {

@@ -1,5 +1,5 @@
 import type { AreaName, ScreenName } from '@services/navigation/navigation';
-import type { Counter, RoleAccessData } from '@services/session/sign-in';
+import type { Counter, RoleAccessData } from '@services/session/authorization';
 
 export interface MenuItem {
   title: string;

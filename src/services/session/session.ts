@@ -12,7 +12,7 @@ import {
   type RoleAccessData,
   roleAccess,
   type SignInData,
-} from './sign-in';
+} from './authorization';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { type ApiResponse, succeeded } from '../requests/replies';

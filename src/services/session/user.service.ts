@@ -1,5 +1,5 @@
 import { computed, Injectable, signal } from '@angular/core';
-import { dealerText, type SignInData } from './sign-in';
+import { dealerText, type SignInData } from './authorization';
 import { isOneOf } from './designations';
 
 const NOBODY: SignInData = {

@@ -1,5 +1,5 @@
 import type { Stage } from '@services/records/leads/lead';
-import type { SignInData } from '@services/session/sign-in';
+import type { SignInData } from '@services/session/authorization';
 import { UserService } from '@services/session/user.service';
 import { describe, expect, it } from 'vitest';
 import { editRights } from './edit-rights';

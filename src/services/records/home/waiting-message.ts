@@ -1,11 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
 import type { RouterProfile } from '../../navigation/stage-router';
-import type { PushPayload } from '../../session/sign-in';
 import { Notifications } from './notifications';
 import { NotifiedLeads } from './notified-leads';
 
 const KEY = 'hasBackgroundNotification';
+
+/** What a push message says about its lead. */
+export interface PushPayload {
+  CURRENT_STAGE: string;
+  SITE_ID: string;
+  AGENT_CODE: string;
+  NOTIFICATION_ID: string;
+}
 
 /** The push message that launched the app, or came before anybody had signed in. */
 @Injectable({ providedIn: 'root' })

@@ -67,11 +67,3 @@ export type RoleAccessData = Partial<Record<string, string>>;
 
 /** A desk's people may have a row without a code. */
 export const dealerList = record({ DEALERS: list(record({ VALUE: text })) });
-
-/** What a push message says about its lead. */
-export interface PushPayload {
-  CURRENT_STAGE: string;
-  SITE_ID: string;
-  AGENT_CODE: string;
-  NOTIFICATION_ID: string;
-}

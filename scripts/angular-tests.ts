@@ -1,4 +1,5 @@
-// Lets Vitest run the app's unit tests without a build of the app.
+// Lets Vitest run the app's unit tests without a build of the app. `ng test` runs them too, but builds the whole app before
+// each run, which takes longer than the tests.
 import { constructorParametersDownlevelTransform } from '@angular/compiler-cli/private/tooling';
 import { readFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';

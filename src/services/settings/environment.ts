@@ -75,4 +75,5 @@ export const environment: Readonly<Environment> = { ...defaults(location), ...zi
 
 export const isAdminApp = environment.isAdminApp >= 1;
 export const isProduction = environment.env <= 1;
+/** By this version the sign-in knows a build that is only for testing. */
 export const isTestingApp = environment.APP_VERSION === '2.3.2';

@@ -38,10 +38,30 @@ const forbidImports = (...patterns) => ({
 const upwards = { regex: '(^|/)(app|pages)/|\\.page$', message: 'Open screens by name, through Navigation.' };
 const components = { regex: '^(@|(\\.\\./)+)components/', message: 'Services know no components.' };
 const admin = { regex: '(^|/)admin/', message: 'The field app loads nothing of the administrator build.' };
-const higherServices = {
-  regex: '^(@services/|(\\.\\./)+)(design-platform|feedback|files|maps|navigation|records|writes)/',
-  message: 'The lower services know nothing of those above them.',
-};
+
+/** The folders of services, from the ground up. Each knows only those before it. */
+const services = [
+  'values',
+  'events',
+  'settings',
+  'device',
+  'requests',
+  'session',
+  'views',
+  'feedback',
+  'writes',
+  'files',
+  'navigation',
+  'maps',
+  'records',
+  'popovers',
+  'design-platform',
+  'admin',
+];
+const servicesAbove = (folder) => ({
+  regex: `^(@services/|(\\.\\./)+)(${services.slice(services.indexOf(folder) + 1).join('|')})/`,
+  message: 'Services know only those below them: see the list in eslint.config.mjs.',
+});
 
 export default defineConfig(
   globalIgnores(['dist', '.angular', 'android', 'ios', 'test-results', 'public', 'e2e/scratch']),
@@ -87,12 +107,10 @@ export default defineConfig(
   },
   { files: ['src/{pages,components}/**/*.ts'], rules: forbidImports(upwards, admin) },
   { files: ['src/{pages,components}/admin/**/*.ts'], rules: forbidImports(upwards) },
-  { files: ['src/services/**/*.ts'], rules: forbidImports(upwards, components, admin) },
-  { files: ['src/services/admin/**/*.ts'], rules: forbidImports(upwards, components) },
-  {
-    files: ['src/services/{device,events,requests,session,settings,values}/**/*.ts'],
-    rules: forbidImports(upwards, components, admin, higherServices),
-  },
+  ...services.map((folder) => ({
+    files: [`src/services/${folder}/**/*.ts`],
+    rules: forbidImports(upwards, components, ...(folder === 'admin' ? [] : [admin, servicesAbove(folder)])),
+  })),
   {
     files: ['src/*/**/*.html'],
     extends: [angular.configs.templateRecommended, angular.configs.templateAccessibility],

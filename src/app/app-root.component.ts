@@ -21,7 +21,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation, type ScreenName } from '@services/navigation/navigation';
 import { Credentials } from '@services/requests/credentials';
-import { UnsavedEntries } from '@services/navigation/unsaved-entries';
+import { UnsavedEntries } from '@services/views/unsaved-entries';
 import type { RoleAccessData } from '@services/session/authorization';
 import { AdminUser } from '@services/session/admin-user';
 import { Session } from '@services/session/session';
@@ -125,7 +125,7 @@ export class AppRootComponent {
       zivavNavigation: this.navigation,
       zivavAdminUser: this.admin,
       zivavPopovers: async () =>
-        this.injector.get((await import('@services/navigation/popover.service')).PopoverService),
+        this.injector.get((await import('@services/popovers/popover.service')).PopoverService),
     });
   }
 

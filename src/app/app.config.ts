@@ -9,7 +9,7 @@ import { ConfigToken } from '@ionic/angular/config';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
 import { initialize, type IonicConfig, mdTransitionAnimation } from '@ionic/core/components';
-import { POPOVERS } from '@services/navigation/popover.service';
+import { POPOVERS } from '@services/popovers/popover.service';
 import { SCREENS } from '@services/navigation/navigation';
 import { isAdminApp } from '@services/settings/environment';
 import { popovers } from './popovers';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
 import { type ScreenName, SCREENS } from '@services/navigation/navigation';
-import type { ViewLoader } from '@services/navigation/views';
+import type { ViewLoader } from '@services/navigation/view-loader';
 import type { RoleAccessData } from '@services/session/authorization';
 import { endOf, untilLoaded } from '@services/values/until-loaded';
 import { popovers } from './popovers';

@@ -8,7 +8,7 @@ import {
   type Type,
 } from '@angular/core';
 import { SAMPLE_LEAD } from '@components/leads/loaded-lead';
-import { OpenView } from '@services/feedback/open-view';
+import { OpenView } from '@services/views/open-view';
 import { SCREENS, type ScreenName } from '@services/navigation/navigation';
 import { quietMoment } from './quiet-moment';
 

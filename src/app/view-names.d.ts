@@ -6,10 +6,10 @@ import type { screens } from './screens';
 type ScreenTable = typeof screens & typeof adminScreens;
 type PopoverTable = typeof popovers & typeof adminPopovers;
 
-declare module '../services/navigation/navigation' {
+declare module '@services/navigation/navigation' {
   interface Screens extends ScreenTable {}
 }
 
-declare module '../services/navigation/popover.service' {
+declare module '@services/popovers/popover.service' {
   interface Popovers extends PopoverTable {}
 }

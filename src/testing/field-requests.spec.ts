@@ -5,7 +5,7 @@ import { type VisitReasonRow, visitOf } from '@components/carpenters/slot-rules'
 import { instructionOf, NO_ENTRIES } from '@components/dispatch/instruction-entries';
 import { BLANK, shareOf } from '@components/payments/payment-form';
 import { lostUpdate } from '@components/leads/popovers/lost-update';
-import { Overlays } from '@services/feedback/overlays';
+import { Overlays } from '@services/views/overlays';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import { Referrals } from '@services/records/book-kitchen/referrals';
 import { plannerCustomerInfo } from '@services/records/design/design-project';

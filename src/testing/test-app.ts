@@ -4,7 +4,7 @@ import { PlatformTokens } from '@services/design-platform/platform-tokens';
 import { DeviceStorage } from '@services/device/device-storage';
 import { type SecretKey, SecureStore } from '@services/device/secure-store';
 import { Loader } from '@services/feedback/loader';
-import { Overlays } from '@services/feedback/overlays';
+import { Overlays } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';

@@ -1,5 +1,5 @@
 import { ApplicationRef, createComponent, inject, Injectable, Injector, type Type } from '@angular/core';
-import { type OverlayOptions, OverlayRef } from '@services/feedback/overlays';
+import { type OverlayOptions, OverlayRef } from '@services/views/overlays';
 import { vi } from 'vitest';
 
 /** An open dialog, as a person meets it. */

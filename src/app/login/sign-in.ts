@@ -7,7 +7,7 @@ import { SecureStore } from '@services/device/secure-store';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import { UnsentFiles } from '@services/files/unsent-files';
+import { UnsentFiles } from '@services/views/unsent-files';
 import { Navigation } from '@services/navigation/navigation';
 import { type AuthorizationData, dealerList } from '@services/session/authorization';
 import { ApiEndpoints } from '@services/requests/api-endpoints';

@@ -1,13 +1,13 @@
 import { effect, inject, Injectable, untracked } from '@angular/core';
 import { isIos } from '@services/device/platform';
 import { openPushChannel, type PushMessage } from '@services/device/push-channel';
-import { siteName } from '@services/feedback/open-view';
-import { OpenViews } from '@services/feedback/open-views';
-import { Overlays } from '@services/feedback/overlays';
+import { siteName } from '@services/views/open-view';
+import { OpenViews } from '@services/views/open-views';
+import { Overlays } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { UnsavedEntries } from '@services/navigation/unsaved-entries';
+import { UnsavedEntries } from '@services/views/unsaved-entries';
 import { Notifications } from '@services/records/home/notifications';
 import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { type PushPayload, WaitingMessage } from '@services/records/home/waiting-message';

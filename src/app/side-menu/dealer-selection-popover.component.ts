@@ -3,7 +3,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { dealerText } from '@services/session/authorization';
 import { UserService } from '@services/session/user.service';
 

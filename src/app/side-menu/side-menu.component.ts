@@ -4,7 +4,7 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { DeviceStorage } from '@services/device/device-storage';
 import { isIos, isPlatformNative } from '@services/device/platform';
-import { Overlays } from '@services/feedback/overlays';
+import { Overlays } from '@services/views/overlays';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
 import { Session } from '@services/session/session';

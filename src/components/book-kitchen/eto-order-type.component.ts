@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { leadForm } from '@services/records/leads/lead-form';

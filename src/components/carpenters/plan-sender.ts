@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { AlreadyTold } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { type ApiResponse, confirmed, describeFailure } from '@services/requests/replies';

@@ -9,7 +9,7 @@ import { refusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { untilChanged } from '@services/values/until-changed';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { CarpenterChoice } from './carpenter-choice';
 import { PlanSender } from './plan-sender';

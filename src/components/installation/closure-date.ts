@@ -1,6 +1,6 @@
 import { computed, inject } from '@angular/core';
 import { disabled, type FieldTree, form } from '@angular/forms/signals';
-import type { Check, Step } from '@services/feedback/submitter';
+import type { Check, Step } from '@services/writes/submitter';
 import {
   type InstallationStep,
   installationUpdate,

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { OverlayRef } from '@services/feedback/overlays';
-import { submitter } from '@services/feedback/submitter';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
 import { AlreadyTold } from '@services/feedback/toasts';
 import { approvalUpdate } from '@services/records/installation/installation-update';
 import { JobOtps } from '@services/records/installation/job-otps';

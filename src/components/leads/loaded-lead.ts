@@ -1,5 +1,5 @@
 import { computed, DestroyRef, inject, InjectionToken, type Signal, signal } from '@angular/core';
-import { OpenView } from '@services/feedback/open-view';
+import { OpenView } from '@services/views/open-view';
 import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LookupState, Retriable } from '@services/requests/lookup';
@@ -9,7 +9,7 @@ import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { Leads, type StepRules } from '@services/records/leads/leads';
 import { hasSameContent } from '@services/values/merge';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { ShownEntries, type ShownEntry } from '../ui/form/shown-entries';
 import { Draft, type Snapshot, TYPED_SINCE, type Typed } from './draft';
 
@@ -49,8 +49,8 @@ export class LoadedLead implements Retriable {
     readAgain: () => unknown = () => this.load(),
   ) {
     const view = inject(OpenView);
-    view.ownSite = () => this.lead() ?? { SITE_ID: leadId() };
-    view.hasMoved = this.hasMoved;
+    view.showsSite(() => this.lead() ?? { SITE_ID: leadId() });
+    view.movesWith(this.hasMoved);
     onLeadStored((change) => {
       const lead = this.lead();
       if (!lead || !concerns(change, lead) || !moves(change, lead)) return;

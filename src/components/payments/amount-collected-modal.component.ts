@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { OverlayRef } from '@services/feedback/overlays';
-import { submitter } from '@services/feedback/submitter';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
 import { targetOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { confirmed } from '@services/requests/replies';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { submitter } from '@services/feedback/submitter';
-import { PopoverService } from '@services/navigation/popover.service';
+import { submitter } from '@services/writes/submitter';
+import { PopoverService } from '@services/popovers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { chargeOn, paymentParamsOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';

@@ -9,7 +9,7 @@ import type { ApiResponse } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { noneLeft } from '@services/values/none-left';
 import { withTick } from '@services/values/ticks';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
 

@@ -1,5 +1,5 @@
 import { computed, inject, signal } from '@angular/core';
-import { firstFailure, type Once, submitter } from '@services/feedback/submitter';
+import { firstFailure, type Once, submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { holdsEntries } from '@services/navigation/leave-question';
 import type { LeadInfo } from '@services/records/leads/lead';

@@ -13,7 +13,7 @@ import { Queries } from '@services/records/queries/queries';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { Lookup } from '@services/requests/lookup';
 import { formatDate } from '@services/values/dates';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { DocumentTileComponent } from '../documents/document-tile.component';
 import type { OpenedPicture } from '../documents/viewer/viewed-picture';
 import { EmptyStateComponent } from '../ui/state/empty-state.component';

@@ -3,7 +3,7 @@ import { OutsideApps } from '../device/outside-apps';
 import { isPlatformNative } from '../device/platform';
 import { Dialogs } from '../feedback/dialogs';
 import { Navigation } from '../navigation/navigation';
-import { UnsavedEntries } from '../navigation/unsaved-entries';
+import { UnsavedEntries } from '../views/unsaved-entries';
 import { Session } from '../session/session';
 
 export type HomeScreen = 'NotificationPage' | 'LeadcapturePage' | 'DispatchPage';

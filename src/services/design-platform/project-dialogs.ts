@@ -2,7 +2,7 @@ import { inject, Injectable } from '@angular/core';
 import type { DialogInput, DialogValues, MessagePart } from '../feedback/dialog';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
-import { firstFailure } from '../feedback/submitter';
+import { firstFailure } from '../writes/submitter';
 import { Toasts } from '../feedback/toasts';
 import { type DesignProject, plannerCustomerInfo } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';

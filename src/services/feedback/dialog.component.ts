@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input, type Signal, signal } from '@angular/core';
 import type { Dialog, DialogButton, DialogValues, Message, MessageBlock } from './dialog';
-import { OverlayRef } from './overlays';
+import { OverlayRef } from '../views/overlays';
 
 const tickImage = 'assets/imgs/tick.svg';
 

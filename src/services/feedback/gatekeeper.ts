@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import type { Retriable } from '../requests/lookup';
 import { Dialogs } from './dialogs';
 import { Loader } from './loader';
-import { OpenView } from './open-view';
-import { keepingKeyboard } from './open-views';
+import { OpenView } from '../views/open-view';
+import { keepingKeyboard } from '../views/open-views';
 
 type Reason = string | undefined;
 

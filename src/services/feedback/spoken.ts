@@ -1,6 +1,6 @@
 import { effect, inject, Injectable, signal, untracked } from '@angular/core';
-import { OpenView } from './open-view';
-import { OpenViews } from './open-views';
+import { OpenView } from '../views/open-view';
+import { OpenViews } from '../views/open-views';
 
 /** Milliseconds. Who types a search hears what the last letter has found, and not what each did. */
 const PAUSE = 500;

@@ -1,8 +1,8 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { describeFailure } from '../requests/replies';
 import type { Held } from '../values/held';
-import { OpenView } from './open-view';
-import { OpenViews } from './open-views';
+import { OpenView } from '../views/open-view';
+import { OpenViews } from '../views/open-views';
 
 /** Milliseconds. What is about another site than the one on top takes longer to understand. */
 const DURATION = 2500;

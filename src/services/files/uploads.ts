@@ -8,7 +8,7 @@ import type { Needs } from '../values/needs';
 import { Queues } from '../writes/queues';
 import { CompressImageService } from './compress-image.service';
 import { FileService } from './file.service';
-import { UnsentFiles } from './unsent-files';
+import { UnsentFiles } from '../views/unsent-files';
 
 export interface StoredFile {
   assetUrl: string;

@@ -1,9 +1,9 @@
 import { DestroyRef, inject } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
-import { OpenView } from '../feedback/open-view';
+import { OpenView } from '../views/open-view';
 import { onBack } from './back-button';
 import { screenCloser } from './screen-hooks';
-import { type Entries, type Leaving, UnsavedEntries } from './unsaved-entries';
+import { type Entries, type Leaving, UnsavedEntries } from '../views/unsaved-entries';
 
 /**
  * Gives the function that tells whether to leave the enclosing screen for something else. It asks when anything typed

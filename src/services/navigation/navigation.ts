@@ -1,16 +1,16 @@
 import { computed, inject, Injectable, InjectionToken, signal } from '@angular/core';
 import { AppEvents } from '../events/app-events';
 import { Loader } from '../feedback/loader';
-import { OpenViews } from '../feedback/open-views';
-import { Overlays } from '../feedback/overlays';
-import { UnsentFiles } from '../files/unsent-files';
+import { OpenViews } from '../views/open-views';
+import { Overlays } from '../views/overlays';
+import { UnsentFiles } from '../views/unsent-files';
 import { environment } from '../settings/environment';
 import { Turns } from '../values/turns';
 import { endOf } from '../values/until-loaded';
 import { followHeight } from './low-window';
 import { keepFocus } from './screen-focus';
-import { UnsavedEntries } from './unsaved-entries';
-import { type ParamsOf, viewLoader, type ViewLoader } from './views';
+import { UnsavedEntries } from '../views/unsaved-entries';
+import { type ParamsOf, viewLoader, type ViewLoader } from './view-loader';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by app/view-names.d.ts
 export interface Screens {}

@@ -8,11 +8,16 @@ const LATELY = 12 * 3_600_000;
 export const UNNOTICED = 300;
 
 /** How far a step of several writes has come. */
-export interface Progress {
+export class Progress {
   /** By the names of those that went through: what was sent, where that matters, and what came back. */
-  replies: Map<string, { entries?: string; reply: unknown }>;
-  /** A tap after this moment begins the step anew. */
-  until: number;
+  readonly replies = new Map<string, { entries?: string; reply: unknown }>();
+
+  /** A tap after the moment `until` begins the step anew. */
+  constructor(public until = Infinity) {}
+
+  isHalfDone(): boolean {
+    return this.replies.size > 0 && Date.now() < this.until;
+  }
 }
 
 /** Remembers steps of several writes that have stopped halfway, such as a form that lacks its entry in the site's history. */
@@ -27,7 +32,7 @@ export class HalfDone {
     const key = `${this.http.currentGeneration} ${step}`;
     const known = this.steps.get(key);
     if (known && tapped <= known.until) return known;
-    const begun: Progress = { replies: new Map(), until: tapped + LATELY };
+    const begun = new Progress(tapped + LATELY);
     this.steps.set(key, begun);
     return begun;
   }

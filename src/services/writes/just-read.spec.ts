@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { OpenViews } from '../feedback/open-views';
+import { OpenViews } from '../views/open-views';
 import { HttpHelper } from '../requests/http-helper';
 import { Changes } from './changes';
 import { JustRead } from './just-read';

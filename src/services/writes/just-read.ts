@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { OpenViews } from '../feedback/open-views';
+import { OpenViews } from '../views/open-views';
 import { Changes, LEADS, type Subject } from './changes';
 
 /** Milliseconds in which what a step has read is taken for what is stored. */

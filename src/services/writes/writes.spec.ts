@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Dialogs } from '../feedback/dialogs';
-import { OpenViews } from '../feedback/open-views';
+import { OpenViews } from '../views/open-views';
 import { Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { failureText, RECORDED_MEANWHILE, refusal } from '../requests/replies';

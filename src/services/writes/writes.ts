@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
-import { OpenViews } from '../feedback/open-views';
+import { OpenViews } from '../views/open-views';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { accepted, type ApiResponse, FOUND, nonEmpty } from '../requests/replies';

@@ -1,4 +1,4 @@
-import type { Step } from '@services/feedback/submitter';
+import type { Step } from '@services/writes/submitter';
 
 /** Something that a person may do: what a tap sends, and how to tell whether that is stored. */
 export interface Deed {

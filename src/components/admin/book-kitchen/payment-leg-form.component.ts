@@ -15,7 +15,7 @@ import { payment, PAYMENT_KINDS, type PaymentKind } from '@services/records/book
 import { Lookup } from '@services/requests/lookup';
 import { Sites } from '@services/admin/sites/sites';
 import { holds } from '@services/requests/reader';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { AdminUser } from '@services/session/admin-user';
 import { zeroQuestion } from '@services/admin/zero-question';
 import { amountOf } from '@services/values/amounts';

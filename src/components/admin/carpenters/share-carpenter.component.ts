@@ -5,7 +5,7 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { asItCame } from '@services/requests/reader';
 import { ChoiceComponent } from '../../ui/form/choice.component';

@@ -5,7 +5,7 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { textOf } from '@services/values/held';
 import { ChoiceComponent } from '../../ui/form/choice.component';
 import { FieldComponent } from '../../ui/form/field.component';

@@ -1,4 +1,4 @@
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { computed, inject, type Signal, signal } from '@angular/core';
 import type { RequestOptions } from '@services/admin/requests/older-request';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
@@ -10,8 +10,8 @@ import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admi
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { gatekeeper } from '@services/feedback/gatekeeper';
-import { OpenView } from '@services/feedback/open-view';
-import { type Check, firstFailure } from '@services/feedback/submitter';
+import { OpenView } from '@services/views/open-view';
+import { type Check, firstFailure } from '@services/writes/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { allOf, type Retriable } from '@services/requests/lookup';
@@ -102,7 +102,7 @@ export class SiteDetail {
   });
 
   constructor(readonly settings: SiteDetailSettings) {
-    this.view.hasMoved = this.hasMovedOn;
+    this.view.movesWith(this.hasMovedOn);
     onScreenEnter(() => this.reload());
     onSiteStored(this.site, (change) => {
       const site = this.site();

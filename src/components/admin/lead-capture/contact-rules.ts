@@ -1,5 +1,5 @@
 import { minLength, pattern, required, type SchemaPath } from '@angular/forms/signals';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import { digitsPattern } from '@services/values/patterns';
 import { atMost } from '../../ui/form/rules';
 

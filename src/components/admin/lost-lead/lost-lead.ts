@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { olderRequest } from '@services/admin/requests/older-request';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Overlays } from '@services/feedback/overlays';
+import { Overlays } from '@services/views/overlays';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { rowsOf } from '@services/requests/answers';
 import { option } from '@services/requests/master-data';

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { IconComponent } from '../../ui/icon/icon.component';
 
 /** The menu of a site's card, with its one entry. */

@@ -1,7 +1,7 @@
 import { signal, type WritableSignal } from '@angular/core';
 import { EMPTY_LINE, isEdited, lineProblem, type LineValues } from '@services/admin/misc-orders/order-lines';
 import { mergeEntries } from '@services/values/merge';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 
 /** One product of a misc order, on its card. */
 export class OrderLine {

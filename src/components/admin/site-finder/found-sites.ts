@@ -8,7 +8,7 @@ import { LEADS } from '@services/writes/changes';
 import { rowsOf } from '@services/requests/answers';
 import type { OlderOperation } from '@services/requests/older/operations';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { SiteSelection } from '../site-list/site-selection';
 import type { SiteSearch } from './search-categories';
 

@@ -1,5 +1,5 @@
 import type { SearchedMember } from '@services/admin/sites/site-query';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import { digitsPattern, phonePattern, plainMobile, TEN_DIGITS } from '@services/values/patterns';
 
 export interface SearchCategory {

@@ -1,6 +1,6 @@
 import { Component, inject, input, output, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { firstFailure } from '@services/feedback/submitter';
+import { firstFailure } from '@services/writes/submitter';
 import { FieldComponent } from '../../ui/form/field.component';
 import { PickFieldComponent } from '../../ui/form/pick-field.component';
 import { type SearchCategory, searchChecks, type SiteSearch } from './search-categories';

@@ -16,7 +16,7 @@ import { rowsOf } from '@services/requests/answers';
 import { concerns, onLeadStored } from '@services/records/leads/lead-changes';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { AdminUser } from '@services/session/admin-user';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { RefreshableComponent } from '../../ui/state/refreshable.component';

@@ -6,9 +6,9 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { ProjectDialogs } from '@services/design-platform/project-dialogs';
 import { gatekeeper } from '@services/feedback/gatekeeper';
 import { Loader } from '@services/feedback/loader';
-import { EACH_TRY, rowSubmitter } from '@services/feedback/submitter';
+import { EACH_TRY, rowSubmitter } from '@services/writes/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import { tapReader } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
 import { onlyOversees } from '@services/records/documents/document-rights';

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { Overlays } from '@services/feedback/overlays';
+import { Overlays } from '@services/views/overlays';
 import type { DesignProject } from '@services/records/design/design-project';
 import { shownDay } from '@services/values/dates';
 import { IconComponent } from '../../ui/icon/icon.component';

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { ACTION_ICONS, type DesignAction } from './design-host';
 

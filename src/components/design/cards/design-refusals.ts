@@ -1,5 +1,5 @@
 import { isPlatformNative } from '@services/device/platform';
-import { type Check, firstFailure } from '@services/feedback/submitter';
+import { type Check, firstFailure } from '@services/writes/submitter';
 import type { DesignProject } from '@services/records/design/design-project';
 import { holdsLead, onlyOversees, type Viewer } from '@services/records/documents/document-rights';
 import type { LeadInfo } from '@services/records/leads/lead';

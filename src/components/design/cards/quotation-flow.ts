@@ -4,7 +4,7 @@ import { QuotationSettings } from '@services/design-platform/quotations/quotatio
 import { Quotations } from '@services/design-platform/quotations/quotations';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import { tapReader } from '@services/navigation/screen-hooks';
 import {
   BRAND,

@@ -4,7 +4,7 @@ import { isPlatformNative } from '@services/device/platform';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation, type ScreenParams } from '@services/navigation/navigation';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import { tapReader } from '@services/navigation/screen-hooks';
 import { type DesignProject, plannerCustomerInfo } from '@services/records/design/design-project';
 import { NO_PLANNER, PROJECT_LOCKED } from '@services/records/design/planner-frame';

@@ -1,5 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { ChoiceComponent } from '../../ui/form/choice.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 

@@ -1,6 +1,6 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { OverlayRef, Overlays } from '@services/feedback/overlays';
+import { OverlayRef, Overlays } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { expect, it, vi } from 'vitest';
 import { ProjectOptionsPopoverComponent } from './project-options-popover.component';

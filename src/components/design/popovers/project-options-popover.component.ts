@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { ChoiceComponent } from '../../ui/form/choice.component';
 
 /** By where it is opened from: the entries' ids and names. */

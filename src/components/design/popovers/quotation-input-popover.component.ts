@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { form, FormField, maxLength, pattern, required } from '@angular/forms/signals';
-import { OverlayRef } from '@services/feedback/overlays';
-import { firstFailure } from '@services/feedback/submitter';
+import { OverlayRef } from '@services/views/overlays';
+import { firstFailure } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { QuotationInputResult } from '@services/records/design/quotation';
 import { decimalPattern } from '@services/values/patterns';

@@ -8,7 +8,7 @@ import { DesignReports } from '@services/design-platform/reports/design-reports'
 import { platformMessage } from '@services/design-platform/platform-replies';
 import { failed, getAlphaNumbering, TechCheck } from '@services/design-platform/reports/tech-check';
 import { Loader } from '@services/feedback/loader';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import type { BomItem } from '@services/records/design/bom';

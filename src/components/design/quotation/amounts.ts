@@ -1,5 +1,5 @@
 import type { SchemaPathTree } from '@angular/forms/signals';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { amountText, INVALID_AMOUNT, keptAmount, readAmount, toPaise } from '@services/values/amounts';

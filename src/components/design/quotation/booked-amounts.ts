@@ -1,6 +1,6 @@
 import { computed, inject } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
-import type { Submit } from '@services/feedback/submitter';
+import type { Submit } from '@services/writes/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { UserService } from '@services/session/user.service';

@@ -1,13 +1,9 @@
 import { inject, Injectable, type Signal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { OpenView } from '@services/feedback/open-view';
-import type { Submit } from '@services/feedback/submitter';
-import { StepUnderWay } from '@services/feedback/step-under-way';
-import {
-  type DeskModalName,
-  type DeskModalParams,
-  PopoverService,
-} from '@services/navigation/popover.service';
+import { OpenView } from '@services/views/open-view';
+import type { Submit } from '@services/writes/submitter';
+import { StepUnderWay } from '@services/views/step-under-way';
+import { type DeskModalName, type DeskModalParams, PopoverService } from '@services/popovers/popover.service';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -15,7 +11,7 @@ import { concerns, type LeadChange, moves, onLeadStored } from '@services/record
 import { Leads } from '@services/records/leads/leads';
 import { whyMoved } from '@services/records/leads/place';
 import { UserService } from '@services/session/user.service';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 export const takesAway = (change: LeadChange, site: LeadInfo) =>
   concerns(change, site) && moves(change, site);
@@ -34,7 +30,7 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
     const now = await leads.loadLead(site().SITE_ID, site().AGENT_CODE).catch(() => undefined);
     if (now && whyMoved(site(), now, user.USERNAME())) hasMoved.set(true);
   });
-  inject(OpenView).hasMoved = hasMoved;
+  inject(OpenView).movesWith(hasMoved);
   return hasMoved.asReadonly();
 }
 

@@ -1,6 +1,6 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import type { LeadDocuments } from '../../documents/board/lead-documents';
 import { DocumentBoardComponent } from '../../documents/board/document-board.component';
 

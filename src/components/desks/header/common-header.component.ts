@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { Overlays } from '@services/feedback/overlays';
+import { Overlays } from '@services/views/overlays';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { UnsentFilesComponent } from '../../ui/state/unsent-files.component';
 import { ProfilePopoverPage } from './profile-popover.component';

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { Navigation } from '@services/navigation/navigation';
-import { UnsavedEntries } from '@services/navigation/unsaved-entries';
+import { UnsavedEntries } from '@services/views/unsaved-entries';
 import { LOGOUT_QUESTION, Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { IconComponent } from '../../ui/icon/icon.component';

@@ -4,7 +4,7 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { type LeadChange, onLeadStored } from '@services/records/leads/lead-changes';
 import { LEADS } from '@services/writes/changes';
 import { UserService } from '@services/session/user.service';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { CommonHeaderPage } from '../header/common-header.component';
 import { SearchBoxComponent } from '../../ui/form/search-box.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';

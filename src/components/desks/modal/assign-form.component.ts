@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { OpenView, siteName } from '@services/feedback/open-view';
-import { OverlayRef } from '@services/feedback/overlays';
-import { submitter } from '@services/feedback/submitter';
+import { OpenView, siteName } from '@services/views/open-view';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { type DeskUser, personName } from '@services/records/desks/desk-site';
 import { Lookup } from '@services/requests/lookup';

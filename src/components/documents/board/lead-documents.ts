@@ -1,11 +1,11 @@
 import { computed, inject, signal } from '@angular/core';
 import { DevicePosition } from '@services/device/device-position';
 import { Dialogs } from '@services/feedback/dialogs';
-import { rowSubmitter, submitter } from '@services/feedback/submitter';
+import { rowSubmitter, submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { fileKind } from '@services/files/file-names';
 import { AS_PHOTO, Uploads } from '@services/files/uploads';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
@@ -18,7 +18,7 @@ import {
   isWebLink,
   timeOf,
 } from '@services/records/documents/document-comment';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import type { OpenedPicture } from '../viewer/viewed-picture';
 import { ToldLookup } from '../../ui/state/told-lookup';
 

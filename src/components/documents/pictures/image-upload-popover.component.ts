@@ -1,5 +1,5 @@
 import { Component, type DestroyRef, inject, input, type WritableSignal, signal } from '@angular/core';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { AS_PHOTO, type UploadOptions, Uploads } from '@services/files/uploads';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { UnsentFilesComponent } from '../../ui/state/unsent-files.component';

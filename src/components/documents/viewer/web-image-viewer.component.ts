@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import { fileNameOf } from '@services/files/file-names';
 import type { OpenedPicture } from './viewed-picture';
 import { ViewerFrameComponent } from './viewer-frame.component';

@@ -2,8 +2,8 @@ import { Component, computed, inject, input, type OnInit, signal } from '@angula
 import { form, FormField, FormRoot } from '@angular/forms/signals';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { OverlayRef } from '@services/feedback/overlays';
-import { submitter } from '@services/feedback/submitter';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { CustomerRecord } from '@services/records/lead-capture/customer';
 import { customerFormOf, EMPTY_CUSTOMER } from '@services/records/lead-capture/customer-form';

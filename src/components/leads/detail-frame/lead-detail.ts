@@ -1,7 +1,7 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { disabled, form, maxLength } from '@angular/forms/signals';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import {
   CUSTOMER_DETAILS,

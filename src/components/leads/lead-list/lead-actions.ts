@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { OutsideApps } from '@services/device/outside-apps';
 import { AppEvents } from '@services/events/app-events';
-import { rowSubmitter } from '@services/feedback/submitter';
+import { rowSubmitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Favourites } from '@services/records/home/favourites';
 import { payloadOf } from '@services/requests/answers';

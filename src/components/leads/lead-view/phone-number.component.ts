@@ -1,6 +1,6 @@
 import { Component, computed, DestroyRef, inject, input, linkedSignal, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { Overlays } from '@services/feedback/overlays';
+import { Overlays } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { holdsEntries, leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';

@@ -1,13 +1,13 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import { type CommentRecord, NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { noneIfRefused } from '@services/requests/replies';
 import { formatDate } from '@services/values/dates';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { ToldLookup } from '../../ui/state/told-lookup';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';

@@ -1,6 +1,6 @@
 import { afterRenderEffect, Component, ElementRef, inject, input, type OnInit, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { FileOutput } from '@services/files/file-output';
 import { NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';

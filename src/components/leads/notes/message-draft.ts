@@ -1,5 +1,5 @@
 import { computed, DestroyRef, inject, type Signal, signal, type WritableSignal } from '@angular/core';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import { Uploads } from '@services/files/uploads';
 
 export interface Message {

@@ -8,9 +8,8 @@ import {
   output,
   viewChild,
 } from '@angular/core';
-import { OpenView } from '@services/feedback/open-view';
-import { OpenViews } from '@services/feedback/open-views';
-import { PopoverService } from '@services/navigation/popover.service';
+import { lockWhileSending } from '@services/feedback/lock';
+import { PopoverService } from '@services/popovers/popover.service';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import type { MessageDraft } from './message-draft';
@@ -33,12 +32,11 @@ export class MessageInputComponent {
   readonly send = output();
 
   private readonly popovers = inject(PopoverService);
-  private readonly views = inject(OpenViews);
-  private readonly view = inject(OpenView);
+  private readonly isSending = lockWhileSending();
   private readonly textArea = viewChild.required<ElementRef<HTMLTextAreaElement>>('text');
 
   /** A step on its way may close the screen, with whatever is begun here. */
-  protected readonly isLocked = computed(() => this.draft().isSettled() || this.views.isLocked(this.view));
+  protected readonly isLocked = computed(() => this.draft().isSettled() || this.isSending());
 
   constructor() {
     afterRenderEffect(() => {

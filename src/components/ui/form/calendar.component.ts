@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { OverlayRef } from '@services/feedback/overlays';
+import { OverlayRef } from '@services/views/overlays';
 import type { DatePickerFormat } from '@services/values/date-picker-format';
 import { backEndDate, readDate, today, writeDate } from '@services/values/dates';
 import { addDays, addMonths, eachDayOfInterval, endOfMonth, startOfMonth } from 'date-fns';

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Loader } from '@services/feedback/loader';
-import { OpenView, siteName } from '@services/feedback/open-view';
+import { OpenView, siteName } from '@services/views/open-view';
 import { BackButton } from '@services/navigation/back-button';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { UnsentFilesComponent } from '../state/unsent-files.component';

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { UnsentFiles } from '@services/files/unsent-files';
+import { UnsentFiles } from '@services/views/unsent-files';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
 /** The last line of every screen's header, while there are files that could not be sent. */

@@ -1,6 +1,6 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { type Once, type Step, submitter } from '@services/feedback/submitter';
+import { type Once, type Step, submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { CLOSURE_FORM } from '@services/records/installation/job-forms';
 import { installationUpdate } from '@services/records/installation/installation-update';

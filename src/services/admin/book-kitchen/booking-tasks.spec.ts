@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { firstFailure } from '../../feedback/submitter';
+import { firstFailure } from '../../writes/submitter';
 import type { CommentRecord } from '../../records/documents/comment';
 import {
   approvalChecks,

@@ -1,4 +1,4 @@
-import type { Check } from '../../feedback/submitter';
+import type { Check } from '../../writes/submitter';
 import { SEVENTY_PERCENT_LEGS } from '../../records/book-kitchen/payment-details';
 import { techCheckAfter } from '../../records/book-kitchen/tech-check';
 import type { CommentRecord } from '../../records/documents/comment';

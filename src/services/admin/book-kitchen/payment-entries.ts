@@ -1,4 +1,4 @@
-import type { Check } from '../../feedback/submitter';
+import type { Check } from '../../writes/submitter';
 import { INVALID_AMOUNT, readAmount } from '../../values/amounts';
 import { slashedDate } from '../../values/dates';
 import { noneLeft } from '../../values/none-left';

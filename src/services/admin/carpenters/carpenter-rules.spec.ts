@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { firstFailure } from '../../feedback/submitter';
+import { firstFailure } from '../../writes/submitter';
 import { carpenterChecks, folderName } from './carpenter-rules';
 
 const IMPROPER = 'Specify a proper Email Id';

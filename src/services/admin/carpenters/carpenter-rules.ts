@@ -1,4 +1,4 @@
-import type { Check } from '../../feedback/submitter';
+import type { Check } from '../../writes/submitter';
 import type { HelperRecord } from '../../records/carpenters/carpenter';
 import { numberPattern, phonePattern, TEN_DIGITS } from '../../values/patterns';
 import type { FileComment } from '../uploads/file-comment';

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { firstFailure } from '../../feedback/submitter';
+import { firstFailure } from '../../writes/submitter';
 import { bookingChecks, designSteps } from './design-steps';
 
 describe('the steps of a design', () => {

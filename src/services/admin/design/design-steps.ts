@@ -1,4 +1,4 @@
-import type { Check } from '../../feedback/submitter';
+import type { Check } from '../../writes/submitter';
 import { textOf } from '../../values/held';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';

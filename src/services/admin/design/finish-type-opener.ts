@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { PopoverService } from '../../navigation/popover.service';
+import { PopoverService } from '../../popovers/popover.service';
 import type { SiteRecord } from '../sites/site-record';
 
 /** Gives the function that opens `FinishTypeModalPage`. However that is closed, the detail is read anew. */

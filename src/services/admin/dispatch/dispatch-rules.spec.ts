@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { firstFailure } from '../../feedback/submitter';
+import { firstFailure } from '../../writes/submitter';
 import { siteUpdate } from '../sites/site-update';
 import { expectedDateExist } from '../closure/closure-date';
 import { stageMove } from '../sites/stage-mover';

@@ -1,4 +1,4 @@
-import type { Check } from '../../feedback/submitter';
+import type { Check } from '../../writes/submitter';
 import { countPattern, ERP_FIELDS, type StoredDelivery } from '../../records/dispatch/take-delivery';
 import { textOf } from '../../values/held';
 import { noneLeft } from '../../values/none-left';

@@ -1,8 +1,8 @@
 import { inject, Injectable, signal, type WritableSignal } from '@angular/core';
 import type { MessageBlock } from '../../feedback/dialog';
 import { Dialogs } from '../../feedback/dialogs';
-import { OpenViews } from '../../feedback/open-views';
-import { Overlays } from '../../feedback/overlays';
+import { OpenViews } from '../../views/open-views';
+import { Overlays } from '../../views/overlays';
 import { AlreadyTold } from '../../feedback/toasts';
 import { describeFailure, failureText } from '../../requests/replies';
 import type { Held } from '../../values/held';

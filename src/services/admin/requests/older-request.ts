@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Loader } from '../../feedback/loader';
-import { siteAmong } from '../../feedback/open-view';
+import { siteAmong } from '../../views/open-view';
 import { AlreadyTold } from '../../feedback/toasts';
 import { answerOf, answerOrNone, payloadOf } from '../../requests/answers';
 import { Credentials } from '../../requests/credentials';

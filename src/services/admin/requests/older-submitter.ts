@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
-import { type Step, submitter } from '../../feedback/submitter';
+import { type Step, submitter } from '../../writes/submitter';
 import { ErrorPanel } from './error-panel';
 
 export interface OlderStep<Reply> extends Omit<Step<Reply>, 'withoutLoader' | 'failureText'> {

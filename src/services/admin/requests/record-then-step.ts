@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { Step } from '../../feedback/submitter';
+import type { Step } from '../../writes/submitter';
 import { Dialogs } from '../../feedback/dialogs';
 import type { OlderStoring } from '../../requests/older/operations';
 import { SAVED_BEFORE } from '../../writes/only-one';

@@ -1,4 +1,4 @@
-import type { Check } from '../../feedback/submitter';
+import type { Check } from '../../writes/submitter';
 import type { RestsOn } from '../../records/leads/place';
 import type { StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import { OpenView } from '../../feedback/open-view';
-import { OpenViews } from '../../feedback/open-views';
-import { firstFailure } from '../../feedback/submitter';
+import { OpenView } from '../../views/open-view';
+import { OpenViews } from '../../views/open-views';
+import { firstFailure } from '../../writes/submitter';
 import { isOwnStep, type RestsOn, whyMoved } from '../../records/leads/place';
 import { changeBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';

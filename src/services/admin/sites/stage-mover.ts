@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
-import type { Check } from '../../feedback/submitter';
+import type { Check } from '../../writes/submitter';
 import { olderSubmitter } from '../requests/older-submitter';
 import type { SiteRecord } from './site-record';
 import { Sites } from './sites';

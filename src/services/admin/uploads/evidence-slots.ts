@@ -1,6 +1,6 @@
 import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { Loader } from '../../feedback/loader';
-import { UnsentFiles } from '../../files/unsent-files';
+import { UnsentFiles } from '../../views/unsent-files';
 import type { FileComment } from './file-comment';
 import { FileComments } from './file-comments';
 import { FileSender } from './file-sender';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { UnsentFiles } from '../../files/unsent-files';
+import { UnsentFiles } from '../../views/unsent-files';
 import { comment, type CommentRecord, linksOf } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';

@@ -3,7 +3,7 @@ import type { Dialog } from '../../feedback/dialog';
 import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
 import { Toasts } from '../../feedback/toasts';
-import { UnsentFiles } from '../../files/unsent-files';
+import { UnsentFiles } from '../../views/unsent-files';
 import { HttpHelper } from '../../requests/http-helper';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { linkOf } from '../../requests/replies';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
-import { firstFailure } from '../../feedback/submitter';
+import { firstFailure } from '../../writes/submitter';
 import { Toasts } from '../../feedback/toasts';
 import { FileOutput } from '../../files/file-output';
 import { ApiEndpoints } from '../../requests/api-endpoints';

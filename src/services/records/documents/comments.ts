@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { DevicePosition } from '../../device/device-position';
 import { fileNameOf } from '../../files/file-names';
-import { UnsentFiles } from '../../files/unsent-files';
+import { UnsentFiles } from '../../views/unsent-files';
 import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { UnsentFiles } from '../../files/unsent-files';
+import { UnsentFiles } from '../../views/unsent-files';
 import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';

@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { Navigation } from '../../navigation/navigation';
-import { type RouterProfile, StageRouter } from '../../navigation/stage-router';
+import { type RouterProfile, StageRouter } from '../leads/stage-router';
 import { deskOf } from '../../session/designations';
 import { UserService } from '../../session/user.service';
 import type { DeskSiteRow } from '../desks/desk-site';

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import type { RouterProfile } from '../../navigation/stage-router';
+import type { RouterProfile } from '../leads/stage-router';
 import { Notifications } from './notifications';
 import { NotifiedLeads } from './notified-leads';
 

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
-import type { Step } from '../../feedback/submitter';
+import type { Step } from '../../writes/submitter';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { confirmed, describeFailure, failureText } from '../../requests/replies';

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { firstFailure } from '../../feedback/submitter';
+import { firstFailure } from '../../writes/submitter';
 import { customerChecks, type CustomerFields, customerUpdate, type LeadInfoEdits } from './customer-update';
 import type { LeadInfo } from '../leads/lead';
 

@@ -1,4 +1,4 @@
-import type { Check } from '../../feedback/submitter';
+import type { Check } from '../../writes/submitter';
 import { asItCame } from '../../requests/reader';
 import { emailPattern, numberPattern } from '../../values/patterns';
 import type { LeadInfo } from '../leads/lead';

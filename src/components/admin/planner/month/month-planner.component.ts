@@ -6,7 +6,7 @@ import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { onBack } from '@services/navigation/back-button';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Lookup } from '@services/requests/lookup';
 import { today, writeDate } from '@services/values/dates';
 import { untilChanged } from '@services/values/until-changed';

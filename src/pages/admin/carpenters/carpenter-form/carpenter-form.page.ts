@@ -14,7 +14,7 @@ import { CARPENTER_TYPES } from '@services/records/carpenters/carpenter';
 import { carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { Dialogs } from '@services/feedback/dialogs';
-import { firstFailure } from '@services/feedback/submitter';
+import { firstFailure } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';

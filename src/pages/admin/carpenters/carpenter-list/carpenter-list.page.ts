@@ -14,7 +14,7 @@ import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { Lookup } from '@services/requests/lookup';
 import { rowsContaining } from '@services/values/sorting';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 @Component({
   selector: 'page-managecarpenter',

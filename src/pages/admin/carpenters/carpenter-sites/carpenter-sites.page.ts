@@ -16,7 +16,7 @@ import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import { onScreenEnter, screenReplacer } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';

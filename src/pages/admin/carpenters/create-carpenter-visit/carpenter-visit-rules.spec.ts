@@ -1,5 +1,5 @@
 import type { VisitPlanRow } from '@services/admin/planner/visit-plan-record';
-import { firstFailure } from '@services/feedback/submitter';
+import { firstFailure } from '@services/writes/submitter';
 import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { expect, it } from 'vitest';
 import { type CarpenterVisit, showVisits, visitChecks } from './carpenter-visit-rules';

@@ -1,6 +1,6 @@
 import type { Option } from '@components/ui/form/select.component';
 import type { VisitPlanRow, VisitSchedule } from '@services/admin/planner/visit-plan-record';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
 
 export const MISC_INSTALLATION = 'Miscellaneous Installation';

@@ -1,4 +1,4 @@
-import { firstFailure } from '@services/feedback/submitter';
+import { firstFailure } from '@services/writes/submitter';
 import { expect, it } from 'vitest';
 import { closingGates, jobCardGates, type Progress } from './closing-gates';
 

@@ -1,4 +1,4 @@
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 
 /** What this entry has read of a site's closing work. Whatever has not answered yet is not done. */
 export interface Progress {

@@ -1,5 +1,5 @@
 import { siteUpdate } from '@services/admin/sites/site-update';
-import { firstFailure } from '@services/feedback/submitter';
+import { firstFailure } from '@services/writes/submitter';
 import { workItems } from '@services/records/installation/site-work';
 import type { StoredUser } from '@services/session/admin-user';
 import { expect, it } from 'vitest';

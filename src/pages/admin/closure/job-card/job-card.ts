@@ -2,7 +2,7 @@ import { formStep } from '@services/admin/requests/record-then-step';
 import { dealerOf } from '@services/admin/sites/dealers';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import { asItCame } from '@services/requests/reader';

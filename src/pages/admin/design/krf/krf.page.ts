@@ -35,7 +35,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Lookup } from '@services/requests/lookup';
 import { KrfQuestionComponent } from './krf-question.component';
 

@@ -13,7 +13,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { shownDay } from '@services/values/dates';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Writes } from '@services/writes/writes';
 
 /** Sets the day on which a site's order is to leave the factory. */

@@ -24,7 +24,7 @@ import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import {
   instructionChecks,
   instructionMembers,

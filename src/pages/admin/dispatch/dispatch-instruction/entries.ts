@@ -4,7 +4,7 @@ import {
   type PaymentEntries,
   paymentMembers,
 } from '@services/admin/book-kitchen/payment-entries';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import { PAYMENT_KINDS, THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
 import { noneLeft } from '@services/values/none-left';
 import { numberPattern } from '@services/values/patterns';

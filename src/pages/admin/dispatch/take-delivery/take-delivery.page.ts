@@ -26,7 +26,7 @@ import { siteFileComment } from '@services/admin/uploads/file-comment';
 import { FileList } from '@services/admin/uploads/file-list';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Once } from '@services/feedback/submitter';
+import type { Once } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { StoredDelivery } from '@services/records/dispatch/take-delivery';

@@ -23,7 +23,7 @@ import { isLost } from '@services/records/leads/lead-changes';
 import { stageName } from '@services/records/leads/stage-names';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
-import { followWrites, OTHERS } from '@services/writes/follow';
+import { followWrites, OTHERS } from '@services/navigation/follow-writes';
 import { NotificationCardComponent } from './notification-card.component';
 
 type Kind = 'Focused' | 'Others';

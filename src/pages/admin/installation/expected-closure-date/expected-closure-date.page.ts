@@ -12,7 +12,7 @@ import { screenReplacer } from '@services/navigation/screen-hooks';
 import { RECORDED_MEANWHILE } from '@services/requests/replies';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 /** The details, by the names under which they call. */
 const CALLERS: Partial<

@@ -24,7 +24,7 @@ import { isAnswered, READINESS_EVIDENCE } from '@services/records/installation/s
 import { RECORDED_MEANWHILE } from '@services/requests/replies';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { type Needs, UNREAD } from '@services/values/needs';
 import { ANSWERS, keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
 

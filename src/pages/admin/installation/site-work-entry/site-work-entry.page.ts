@@ -13,7 +13,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import { slashedDate, today } from '@services/values/dates';
 import { withTick } from '@services/values/ticks';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 @Component({
   selector: 'page-site-work-entry',

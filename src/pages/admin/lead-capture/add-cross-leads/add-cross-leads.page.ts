@@ -9,7 +9,7 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NewSites } from '@services/admin/lead-capture/new-sites';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import { onBack } from '@services/navigation/back-button';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';

@@ -11,7 +11,7 @@ import {
   phoneChecks,
   pincodeChecks,
 } from '@components/admin/lead-capture/contact-rules';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 
 // The two forms are their request bodies: every entry goes as it was typed.
 export const EMPTY_EXISTING = { SITE_ID: '', SEND_TO: '' };

@@ -11,7 +11,7 @@ import {
   pincodeChecks,
   PLAIN_NAME,
 } from '@components/admin/lead-capture/contact-rules';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import { NEW_LEAD } from '@services/records/lead-capture/new-leads';
 import type { StoredUser } from '@services/session/admin-user';
 import { environment } from '@services/settings/environment';

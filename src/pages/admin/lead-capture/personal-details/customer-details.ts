@@ -1,6 +1,6 @@
 import type { CustomerUpdateRecord } from '@services/admin/lead-capture/site-customers';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import { prefilled } from '@services/records/leads/lead-form';
 import { asItCame } from '@services/requests/reader';
 import { isAbsent, textOf } from '@services/values/held';

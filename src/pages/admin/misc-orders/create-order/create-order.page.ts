@@ -24,7 +24,7 @@ import { Sites } from '@services/admin/sites/sites';
 import { EvidenceSlots } from '@services/admin/uploads/evidence-slots';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Once } from '@services/feedback/submitter';
+import type { Once } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';

@@ -13,7 +13,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Lookup } from '@services/requests/lookup';
 import { shownDay, today } from '@services/values/dates';
 import { textOf } from '@services/values/held';

@@ -3,7 +3,7 @@ import { CommentThreadComponent } from '@components/admin/queries/comment-thread
 import { type CommentRow, SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';

@@ -1,7 +1,7 @@
 import { areChargesRecorded } from '@services/admin/site-visit/visit-steps';
 import { hasStep } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 
 /** What has been read of a site's visit. */
 export interface VisitTasks {

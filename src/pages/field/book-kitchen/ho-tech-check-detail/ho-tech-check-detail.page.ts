@@ -14,7 +14,7 @@ import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { HandOverConsent, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import {
   type PaymentDetailsRecord,
@@ -28,7 +28,7 @@ import { Leads } from '@services/records/leads/leads';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { type Needs, toldBy } from '@services/values/needs';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { PaymentLegComponent } from './payment-leg.component';
 
 const REJECTED = 'HO_TECHCHECK_REQUEST_REJECTED';

@@ -7,7 +7,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { amount } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { PaymentDetailsRecord, PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { PAYMENT_CAPTURED, PaymentRecords } from '@services/records/book-kitchen/payment-records';

@@ -4,7 +4,7 @@ import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { StepUnderWay } from '@services/feedback/step-under-way';
+import { StepUnderWay } from '@services/views/step-under-way';
 import { Navigation } from '@services/navigation/navigation';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { allOf } from '@services/requests/lookup';

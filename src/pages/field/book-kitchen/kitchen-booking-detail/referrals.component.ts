@@ -6,7 +6,7 @@ import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { type Check, submitter } from '@services/feedback/submitter';
+import { type Check, submitter } from '@services/writes/submitter';
 import { type Referral, Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';

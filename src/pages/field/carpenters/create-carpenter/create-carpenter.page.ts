@@ -13,7 +13,7 @@ import { SelectComponent } from '@components/ui/form/select.component';
 import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { CARPENTER_TYPES, ID_TYPES } from '@services/records/carpenters/carpenter';

@@ -18,7 +18,7 @@ import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/
 import { CARPENTERS, Carpenters } from '@services/records/carpenters/carpenters';
 import { UserService } from '@services/session/user.service';
 import { hasSameContent } from '@services/values/merge';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 type CarpenterRow = CarpenterRecord & { HELPER: string };
 

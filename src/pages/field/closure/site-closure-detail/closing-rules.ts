@@ -1,4 +1,4 @@
-import { type Check, firstFailure } from '@services/feedback/submitter';
+import { type Check, firstFailure } from '@services/writes/submitter';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import type { Retriable } from '@services/requests/lookup';
 import { compareDates } from '@services/values/dates';

@@ -15,7 +15,7 @@ import { type LeadChange, onLeadStored } from '@services/records/leads/lead-chan
 import { SiteHistory } from '@services/records/leads/site-history';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { visitCheck } from './closing-rules';
 
 /** What has been done towards a site's closure, read anew on every entry. Create it in the screen's class. */

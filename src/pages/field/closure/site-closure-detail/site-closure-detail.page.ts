@@ -8,7 +8,7 @@ import { ClosureDateComponent } from '@components/installation/closure-date.comp
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { gatekeeper } from '@services/feedback/gatekeeper';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';

@@ -4,7 +4,7 @@ import { CHARGES } from '@components/payments/charges';
 import { PaymentFieldsComponent } from '@components/payments/payment-fields.component';
 import { PaymentForm } from '@components/payments/payment-form';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { targetOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';

@@ -8,7 +8,7 @@ import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { StoredLinks } from '@services/files/stored-links';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import { autoProposalData } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';

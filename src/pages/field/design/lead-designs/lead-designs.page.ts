@@ -31,7 +31,7 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { list, text } from '@services/requests/reader';
 import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 type Segment = 'designs' | 'other';
 

@@ -15,7 +15,7 @@ import { ProjectDialogs } from '@services/design-platform/project-dialogs';
 import { isPlatformNative } from '@services/device/platform';
 import { onAppEvent } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
-import { firstFailure } from '@services/feedback/submitter';
+import { firstFailure } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { tapReader } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
@@ -25,7 +25,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { failureText, succeeded } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 const DESIGNS_PER_PAGE = 8;
 const NO_PLANNER = 'Unable to open Planner ,Please try again later';

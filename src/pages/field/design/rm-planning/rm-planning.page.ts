@@ -7,7 +7,7 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import {
   isOfOpenCabinet,

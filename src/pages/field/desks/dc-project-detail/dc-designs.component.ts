@@ -6,7 +6,7 @@ import { deskDesignActions, deskPlanner } from '@components/desks/documents/desk
 import { QuotationSettings } from '@services/design-platform/quotations/quotation-settings';
 import { onAppEvent } from '@services/events/app-events';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 /** The design centre's "Project" tab: all of a site's designs, and the ways to start one. */
 @Component({

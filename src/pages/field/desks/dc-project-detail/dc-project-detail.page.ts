@@ -15,8 +15,8 @@ import {
 } from '@components/desks/documents/desk-documents.component';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
-import { StepUnderWay } from '@services/feedback/step-under-way';
-import { submitter } from '@services/feedback/submitter';
+import { StepUnderWay } from '@services/views/step-under-way';
+import { submitter } from '@services/writes/submitter';
 import { distinctName } from '@services/files/file-names';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';

@@ -16,7 +16,7 @@ import {
   type DeskQuerySettings,
 } from '@components/desks/queries/desk-queries.component';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
-import { StepUnderWay } from '@services/feedback/step-under-way';
+import { StepUnderWay } from '@services/views/step-under-way';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
 import { Leads } from '@services/records/leads/leads';

@@ -12,7 +12,7 @@ import { Lookup } from '@services/requests/lookup';
 import { hasAnswered } from '@services/requests/send';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp, today } from '@services/values/dates';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 const TAG = '#SO_DOCUMENTS';
 

@@ -18,8 +18,8 @@ import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-ot
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { HandOverConsent, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
-import { StepUnderWay } from '@services/feedback/step-under-way';
-import { submitter } from '@services/feedback/submitter';
+import { StepUnderWay } from '@services/views/step-under-way';
+import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';

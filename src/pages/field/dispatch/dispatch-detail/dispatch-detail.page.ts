@@ -11,7 +11,7 @@ import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { gatekeeper } from '@services/feedback/gatekeeper';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { screenMover } from '@services/navigation/screen-hooks';
 import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';

@@ -10,7 +10,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 /** What the dispatch detail reads beside its lead, each time it is entered. */
 export class DispatchLookups {

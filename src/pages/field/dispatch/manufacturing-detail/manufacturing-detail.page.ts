@@ -12,7 +12,7 @@ import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { screenMover } from '@services/navigation/screen-hooks';
 import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';

@@ -10,7 +10,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { type Needs, toldBy } from '@services/values/needs';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 /** What must be in place before the goods leave the factory. It is read anew each time the screen is entered. */
 export class ManufacturingGates {

@@ -14,15 +14,15 @@ import { RefreshableComponent } from '@components/ui/state/refreshable.component
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { isPlatformNative } from '@services/device/platform';
 import { Navigation } from '@services/navigation/navigation';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { StageRouter } from '@services/navigation/stage-router';
+import { StageRouter } from '@services/records/leads/stage-router';
 import { VISIT_PLANS } from '@services/records/planner/visit-plans';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { UserService } from '@services/session/user.service';
 import { shownDay } from '@services/values/dates';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { type Category, CATEGORY_LABELS } from '../categories';
 import { categoryLayout, categoryLead, type CategoryLeadRow, roleOf } from './category-layout';
 

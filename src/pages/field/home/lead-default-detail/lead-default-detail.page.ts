@@ -10,7 +10,7 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { LoadedLead } from '@components/leads/loaded-lead';
-import { detailFor, StageRouter } from '@services/navigation/stage-router';
+import { detailFor, StageRouter } from '@services/records/leads/stage-router';
 import { stageBadge } from '@services/records/leads/stage-names';
 import { UserService } from '@services/session/user.service';
 

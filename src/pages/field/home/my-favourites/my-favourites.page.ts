@@ -18,13 +18,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { detailFor, StageRouter } from '@services/navigation/stage-router';
+import { detailFor, StageRouter } from '@services/records/leads/stage-router';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Favourites } from '@services/records/home/favourites';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { LEADS } from '@services/writes/changes';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 /** The leads that the user has marked, at the working dealer. */
 @Component({

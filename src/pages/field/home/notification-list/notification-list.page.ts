@@ -14,7 +14,7 @@ import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { Notifications } from '@services/records/home/notifications';
 import { UserService } from '@services/session/user.service';
 import { convertTimeStamp } from '@services/values/dates';
-import { followWrites, OTHERS } from '@services/writes/follow';
+import { followWrites, OTHERS } from '@services/navigation/follow-writes';
 
 /** What others have done on the dealer's leads. A tap marks a notification read and opens its lead. */
 @Component({

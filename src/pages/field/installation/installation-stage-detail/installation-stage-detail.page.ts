@@ -9,7 +9,7 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { LastVisit } from '@components/planner/last-visit';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { gatekeeper } from '@services/feedback/gatekeeper';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import {
@@ -25,7 +25,7 @@ import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
 import { asItCame } from '@services/requests/reader';
 import { type Needs, toldBy } from '@services/values/needs';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 /** A site under installation, which the supervisor takes through both phases to its closure. */
 @Component({

@@ -5,7 +5,7 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { Toasts } from '@services/feedback/toasts';
 import { UploadLog } from '@services/files/upload-log';
 import { type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
-import { PopoverService } from '@services/navigation/popover.service';
+import { PopoverService } from '@services/popovers/popover.service';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import { READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
@@ -15,7 +15,7 @@ import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
 import { toldBy } from '@services/values/needs';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 /** The pictures that show a site to be ready. Each is a comment on the lead. */
 @Component({

@@ -6,7 +6,7 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { type Step, submitter } from '@services/feedback/submitter';
+import { type Step, submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { readinessUpdate } from '@services/records/installation/installation-update';
@@ -22,7 +22,7 @@ import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { convertCurrentDate } from '@services/values/dates';
 import { Changes } from '@services/writes/changes';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { ReadinessEvidenceComponent } from './readiness-evidence.component';
 
 const ALL_MANDATORY = "All field's are mandatory (*).";

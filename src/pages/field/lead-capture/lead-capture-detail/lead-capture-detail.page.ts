@@ -6,7 +6,7 @@ import { PictureListComponent } from '@components/documents/pictures/picture-lis
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { SelectComponent } from '@components/ui/form/select.component';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import { leadParamsOf, type Stage } from '@services/records/leads/lead';

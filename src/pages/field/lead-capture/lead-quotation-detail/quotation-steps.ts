@@ -4,7 +4,7 @@ import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { checkAmounts } from '@components/design/quotation/amounts';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { AppEvents } from '@services/events/app-events';
-import { type Check, submitter } from '@services/feedback/submitter';
+import { type Check, submitter } from '@services/writes/submitter';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';

@@ -13,7 +13,7 @@ import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -23,7 +23,7 @@ import { prefilled } from '@services/records/leads/lead-form';
 import { MasterData, type Options } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { parseSiteLocation } from '@services/values/site-location';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { ADDRESS_RULES, addressOf, localityOf, recordOf } from './address';
 import { LocationPickerComponent } from './location-picker.component';
 

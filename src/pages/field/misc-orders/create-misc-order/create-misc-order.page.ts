@@ -13,9 +13,9 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { UnsentFiles } from '@services/files/unsent-files';
+import { UnsentFiles } from '@services/views/unsent-files';
 import { Uploads } from '@services/files/uploads';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';

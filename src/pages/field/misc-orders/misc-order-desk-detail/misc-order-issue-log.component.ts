@@ -14,7 +14,7 @@ import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import type { ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
 import { Dialogs } from '@services/feedback/dialogs';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { holdsEntries } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';

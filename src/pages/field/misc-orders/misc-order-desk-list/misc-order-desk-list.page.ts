@@ -13,7 +13,7 @@ import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { dayAndTime } from '@services/values/dates';
 import { SortComparator } from '@services/values/sorting';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 const dateColumn = (
   heading: string,

@@ -9,7 +9,7 @@ import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Dialogs } from '@services/feedback/dialogs';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { Uploads } from '@services/files/uploads';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -25,7 +25,7 @@ import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { dayText, formatDate } from '@services/values/dates';
 import { follow } from '@services/writes/changes';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 /** One misc order of a site. When the desk has referred it back, the supervisor corrects and resubmits it here. */
 @Component({

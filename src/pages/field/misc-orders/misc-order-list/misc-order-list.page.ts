@@ -13,7 +13,7 @@ import type { MiscOrderRow } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { noneIfRefused } from '@services/requests/replies';
 import { convertDateStamp } from '@services/values/dates';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 
 /** An order stands in the list with the state, date and reason of its last line. */
 function listed({ MISC_ORDER_ID, PRODUCT }: MiscOrderRow) {

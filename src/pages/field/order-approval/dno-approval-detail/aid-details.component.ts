@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { FieldComponent } from '@components/ui/form/field.component';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { leadForm } from '@services/records/leads/lead-form';

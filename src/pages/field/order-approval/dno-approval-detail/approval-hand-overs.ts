@@ -4,7 +4,7 @@ import type { Typed } from '@components/leads/draft';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Check, Once, Submit } from '@services/feedback/submitter';
+import type { Check, Once, Submit } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';

@@ -1,7 +1,7 @@
 import { inject, linkedSignal } from '@angular/core';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';

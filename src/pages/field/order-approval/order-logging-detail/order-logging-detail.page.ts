@@ -9,7 +9,7 @@ import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';

@@ -8,7 +8,7 @@ import { WeekStripComponent } from '@components/planner/week-strip.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { rowSubmitter } from '@services/feedback/submitter';
+import { rowSubmitter } from '@services/writes/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
@@ -19,7 +19,7 @@ import { UserService } from '@services/session/user.service';
 import { CalenderService } from '@services/values/calender.service';
 import { backEndDate, dayText, today } from '@services/values/dates';
 import { untilChanged } from '@services/values/until-changed';
-import { followWrites } from '@services/writes/follow';
+import { followWrites } from '@services/navigation/follow-writes';
 import { PlannerCardComponent } from './planner-card.component';
 import { cardsOf } from './planner-cards';
 import {

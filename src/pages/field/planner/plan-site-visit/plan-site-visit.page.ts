@@ -6,7 +6,7 @@ import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/feedback/submitter';
+import { submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';

@@ -8,7 +8,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { isIos } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
-import { rowSubmitter } from '@services/feedback/submitter';
+import { rowSubmitter } from '@services/writes/submitter';
 import { StoredLinks } from '@services/files/stored-links';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { answerOf, rowsOf } from '@services/requests/answers';

@@ -1,7 +1,7 @@
 import { inject, type Signal } from '@angular/core';
 import type { Draft } from '@components/leads/draft';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
-import { type Step, submitter } from '@services/feedback/submitter';
+import { type Step, submitter } from '@services/writes/submitter';
 import { screenMover } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo } from '@services/records/leads/lead';

@@ -1,4 +1,4 @@
-import type { Check } from '@services/feedback/submitter';
+import type { Check } from '@services/writes/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm, storedApart } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';

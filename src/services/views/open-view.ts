@@ -8,6 +8,11 @@ export interface NamedSite {
   SQ_NAME?: Held;
 }
 
+/** A step of several writes. */
+interface StepOfParts {
+  isHalfDone(): boolean;
+}
+
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 const isSite = (value: object): value is NamedSite => 'SITE_ID' in value;
 
@@ -29,6 +34,9 @@ export class OpenView {
   private readonly away = signal(false);
 
   private beneath?: OpenView;
+  private ownSite = (): NamedSite | undefined => undefined;
+  private siteHasMoved = () => false;
+  private lastStep?: StepOfParts;
 
   /** A step of it was turned down, as its site has moved on. What is typed there can't be saved any more. */
   readonly isOver = signal(false);
@@ -37,22 +45,37 @@ export class OpenView {
   static of(params: object = {}, beneath?: OpenView): OpenView {
     const view = new OpenView();
     const given = siteAmong(params);
-    view.ownSite = () => given;
+    view.showsSite(() => given);
     view.beneath = beneath;
     return view;
   }
 
-  /** The site that it is about. A screen that reads that by itself says so. */
-  ownSite = (): NamedSite | undefined => undefined;
+  /** A screen that reads its site by itself says so. */
+  showsSite(site: () => NamedSite | undefined): void {
+    this.ownSite = site;
+  }
 
-  /** Whether a write has taken that site elsewhere. A screen that knows says so. */
-  hasMoved = () => false;
+  /** Whoever hears when a write takes the site elsewhere says so. */
+  movesWith(hasMoved: () => boolean): void {
+    this.siteHasMoved = hasMoved;
+  }
 
-  /** Whether a part of its last step is stored, and the rest isn't. */
-  isHalfDone = () => false;
+  sends(step: StepOfParts): void {
+    this.lastStep = step;
+  }
 
   site(): NamedSite | undefined {
     return this.ownSite() ?? this.beneath?.site();
+  }
+
+  /** Whether a write has taken its site elsewhere. */
+  hasMoved(): boolean {
+    return this.siteHasMoved();
+  }
+
+  /** Whether a part of its last step is stored, and the rest isn't. */
+  isHalfDone(): boolean {
+    return !!this.lastStep?.isHalfDone();
   }
 
   /** Whether the person has closed it, or gone on to another screen. It asks nothing more then. */

@@ -1,8 +1,7 @@
 import { inject, Injectable } from '@angular/core';
-import type { Dialogs } from '../feedback/dialogs';
-import type { OpenView } from '../feedback/open-view';
-import { areAboutSame, OpenViews } from '../feedback/open-views';
-import { UnsentFiles } from '../files/unsent-files';
+import type { OpenView } from './open-view';
+import { areAboutSame, OpenViews } from './open-views';
+import { UnsentFiles } from './unsent-files';
 
 export interface Entries {
   /** The screen or overlay that holds them. */
@@ -15,6 +14,11 @@ export interface Entries {
   question?: () => string;
   /** By this, a step says that it sends them. */
   draft?: object;
+}
+
+/** The dialogs of the screen or overlay that is left. */
+interface Asks {
+  ask(message: string | string[]): Promise<boolean | undefined>;
 }
 
 export interface Leaving {
@@ -67,7 +71,7 @@ export class UnsavedEntries {
   }
 
   /** Whether to leave a screen or overlay, whose `dialogs` ask when that would lose anything typed there. */
-  async mayLeave(view: OpenView, dialogs: Dialogs, { closes, takesAlong }: Leaving = {}): Promise<boolean> {
+  async mayLeave(view: OpenView, dialogs: Asks, { closes, takesAlong }: Leaving = {}): Promise<boolean> {
     // A step that takes the lead away also ends what other screens hold about it.
     const isHere = (owner: OpenView) => owner === view || (!!takesAlong && areAboutSame(owner, view));
     const lost = [...this.all].filter(

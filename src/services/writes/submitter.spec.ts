@@ -2,11 +2,11 @@ import { createEnvironmentInjector, EnvironmentInjector, runInInjectionContext }
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { TimeoutError } from '../requests/send';
-import { Queues } from '../writes/queues';
-import { Dialogs } from './dialogs';
-import { OpenView } from './open-view';
+import { Queues } from './queues';
+import { Dialogs } from '../feedback/dialogs';
+import { OpenView } from '../views/open-view';
 import { type Once, type Submit, submitter } from './submitter';
-import { Toasts } from './toasts';
+import { Toasts } from '../feedback/toasts';
 
 let toasts: string[];
 let sent: string[];
@@ -14,7 +14,8 @@ let ask: () => Promise<boolean>;
 
 /** Another screen over the same site. */
 function open(hasMoved = () => false): Submit {
-  const view = Object.assign(new OpenView(), { ownSite: () => ({ SITE_ID: '1' }), hasMoved });
+  const view = OpenView.of({ site: { SITE_ID: '1' } });
+  view.movesWith(hasMoved);
   const providers = [{ provide: OpenView, useValue: view }];
   const parent = TestBed.inject(EnvironmentInjector);
   return runInInjectionContext(createEnvironmentInjector(providers, parent), submitter);

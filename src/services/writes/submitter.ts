@@ -1,18 +1,18 @@
 import { inject, Injector, runInInjectionContext } from '@angular/core';
 import { accepted, refusal } from '../requests/replies';
-import type { Message } from './dialog';
-import { Dialogs } from './dialogs';
-import { Loader } from './loader';
-import { OpenView } from './open-view';
-import { OpenViews } from './open-views';
-import { OverlaySteps } from './overlays';
-import { UnsentFiles } from '../files/unsent-files';
-import { UnsavedEntries } from '../navigation/unsaved-entries';
+import type { Message } from '../feedback/dialog';
+import { Dialogs } from '../feedback/dialogs';
+import { Loader } from '../feedback/loader';
+import { OpenView } from '../views/open-view';
+import { OpenViews } from '../views/open-views';
+import { OverlaySteps } from '../views/overlays';
+import { UnsentFiles } from '../views/unsent-files';
+import { UnsavedEntries } from '../views/unsaved-entries';
 import { textOf } from '../values/held';
-import { HalfDone, type Progress, UNNOTICED } from '../writes/half-done';
-import { Queues } from '../writes/queues';
-import { StepUnderWay } from './step-under-way';
-import { Toasts } from './toasts';
+import { HalfDone, Progress, UNNOTICED } from './half-done';
+import { Queues } from './queues';
+import { StepUnderWay } from '../views/step-under-way';
+import { Toasts } from '../feedback/toasts';
 
 /** It may be the same step, from a screen that was left. */
 const MOVED_ALREADY = 'Your last step has just moved this lead on. Nothing more was sent.';
@@ -120,7 +120,7 @@ export function submitter(): Submit {
   const unsent = inject(UnsentFiles);
   const unsaved = inject(UnsavedEntries);
   /** Of steps that are known on this screen alone. */
-  const ownProgress: Progress = { replies: new Map(), until: Infinity };
+  const ownProgress = new Progress();
   const underWay = inject(StepUnderWay, { optional: true }) ?? new StepUnderWay();
 
   const siteId = () => textOf(view.site()?.SITE_ID);
@@ -157,7 +157,7 @@ export function submitter(): Submit {
     const attempt = async () => {
       const progress = name ? halfDone.progressOf(name, tapped) : ownProgress;
       const { replies } = progress;
-      view.isHalfDone = () => replies.size > 0 && Date.now() < progress.until;
+      view.sends(progress);
       // The screen's other steps can have stopped halfway too, and keep what they know.
       let usesOnce = false;
       const once: Once = async (part, write, entries) => {

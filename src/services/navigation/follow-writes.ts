@@ -1,6 +1,6 @@
 import { ElementRef, inject } from '@angular/core';
-import { Navigation } from '../navigation/navigation';
-import { follow, type Subject } from './changes';
+import { Navigation } from './navigation';
+import { follow, type Subject } from '../writes/changes';
 
 /** For what only others write: it is read again when it may be out of date. */
 export const OTHERS = 'others';

@@ -12,7 +12,6 @@ import {
 import { AngularDelegate } from '@ionic/angular/common';
 import type { FrameworkDelegate } from '@ionic/core/components';
 import { type Held, textOf } from '../values/held';
-import { Loader } from './loader';
 import { type NamedSite, OpenView, siteName } from './open-view';
 
 /** A step on its way. */
@@ -86,7 +85,6 @@ export class OpenViews {
   private readonly injector = inject(Injector);
   private readonly environment = inject(EnvironmentInjector);
   private readonly toolkit = inject(AngularDelegate, { optional: true });
-  private readonly loader = inject(Loader);
   private readonly made = new WeakMap<Element, { view: OpenView; maker: FrameworkDelegate }>();
   private readonly screen = signal<OpenView | undefined>(undefined);
   private readonly overlays = signal<readonly OpenView[]>([]);
@@ -137,14 +135,9 @@ export class OpenViews {
     });
   }
 
-  isSending(view: OpenView): boolean {
-    return this.sending().some((step) => step.view === view);
-  }
-
-  /** What is being sent must stay what is shown, also once Back has closed the loader. */
-  isLocked(view: OpenView): boolean {
-    const isLoading = this.loader.loading() !== undefined;
-    return this.sending().some((step) => step.view === view && (isLoading || !step.letsTypeOn));
+  /** Steps that let people type on count only if asked for. */
+  isSending(view: OpenView, anyStep = true): boolean {
+    return this.sending().some((step) => step.view === view && (anyStep || !step.letsTypeOn));
   }
 
   /** After a logout. What was on its way then never ends. */

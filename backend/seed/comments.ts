@@ -11,11 +11,24 @@ export function seedComment(store: Store, lead: LeadInfo, given: Unread<CommentD
   const written = given.CREATE_TIMESTAMP ?? stamp();
   store.comments.push({
     COMMENT_DETAILS: {
-      ...{ LOCATION: ',', APP_ID: 'ZIVAV', APP_VERSION: '1.0.0', WEB_URL: '', COMMENT_ID: '1' },
-      ...{ KEYS: [], PEOPLE_TAG: [], COMMENT_TAG: [], ATTACHMENT_URL: [], COMMENT_BODY: '' },
-      ...{ COMMENT_TITLE: 'TEST', PAGE_TITLE: 'ADD_DISCUSSION_NOTES', COMMENT_TYPE: lead.CURRENT_STAGE },
-      ...{ BLOCK_ID: lead.SITE_ID, COMMNENTED_BY: lead.AGENT_CODE, COMMENTED_BY_USER: lead.DSS_NAME },
-      ...{ CREATE_TIMESTAMP: written, UPDATE_TIMESTAMP: written },
+      LOCATION: ',',
+      APP_ID: 'ZIVAV',
+      APP_VERSION: '1.0.0',
+      WEB_URL: '',
+      COMMENT_ID: '1',
+      KEYS: [],
+      PEOPLE_TAG: [],
+      COMMENT_TAG: [],
+      ATTACHMENT_URL: [],
+      COMMENT_BODY: '',
+      COMMENT_TITLE: 'TEST',
+      PAGE_TITLE: 'ADD_DISCUSSION_NOTES',
+      COMMENT_TYPE: lead.CURRENT_STAGE,
+      BLOCK_ID: lead.SITE_ID,
+      COMMNENTED_BY: lead.AGENT_CODE,
+      COMMENTED_BY_USER: lead.DSS_NAME,
+      CREATE_TIMESTAMP: written,
+      UPDATE_TIMESTAMP: written,
       ...given,
     } as CommentDetails,
   });
@@ -34,7 +47,9 @@ export function seedDocument(
   keys: Record<string, string> = {},
 ): void {
   seedComment(store, lead, {
-    ...{ COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY, PAGE_TITLE: 'DesigndetailviewPage' },
+    COMMENT_TITLE: 'DC_DOCUMENTS',
+    COMMENT_BODY,
+    PAGE_TITLE: 'DesigndetailviewPage',
     KEYS: keysOf(lead, { UPLOADED_BY: lead.AGENT_CODE, STATUS: 'PENDING', ...keys }),
     ...given,
   });

@@ -1,7 +1,7 @@
 import { format, subMinutes } from 'date-fns';
+import type { NotificationRecord } from '../../src/services/records/home/notification.ts';
 import type { LeadInfo, Stage } from '../../src/services/records/leads/lead.ts';
 import type { MiscOrderState } from '../../src/services/records/misc-orders/misc-order.ts';
-import type { NotificationRecord } from '../../src/services/records/home/notification.ts';
 import { ordersOfSite, stateOf } from '../areas/misc-orders/order-store.ts';
 import type { Store } from '../store/store.ts';
 import { nameOf, type User } from '../store/users.ts';

@@ -91,7 +91,13 @@ export function addLead(store: Store, lead: LeadInfo): LeadInfo {
       CUSTOMER_OCCUPATION,
     } = lead;
     store.customers.set(lead.CUST_ID, {
-      ...{ CUSTOMER_NAME, BILLING_NAME, EMAIL, ADDRESS, BILLING_ADDRESS, CUSTOMER_AGE, CUSTOMER_OCCUPATION },
+      CUSTOMER_NAME,
+      BILLING_NAME,
+      EMAIL,
+      ADDRESS,
+      BILLING_ADDRESS,
+      CUSTOMER_AGE,
+      CUSTOMER_OCCUPATION,
       MOBILE_NUMBER_PRIMARY: lead.CUST_ID,
       MOBILE_NUMBER_SECONDARY: '',
     });

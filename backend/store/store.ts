@@ -1,7 +1,7 @@
 import type { CommentRecord } from '../../src/services/records/documents/comment.ts';
+import type { NotificationRecord } from '../../src/services/records/home/notification.ts';
 import type { CustomerRecord } from '../../src/services/records/lead-capture/customer.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
-import type { NotificationRecord } from '../../src/services/records/home/notification.ts';
 import type { User } from './users.ts';
 
 export interface StoredNotification extends NotificationRecord {

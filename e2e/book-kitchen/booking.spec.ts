@@ -69,13 +69,15 @@ inBothForms(() => {
     await app.expectScreen('DnoApprovalListPage');
     await expect(app.screen).toContainText(lead.SITE_ID);
     expect(backend.lead(lead.SITE_ID)).toMatchObject({
-      ...{ CURRENT_STAGE: 'D&O_APPROVAL', OWNER: 'D&O', LAST_UPDATE_ACTIVITY: 'INITIATE D&O_APPROVAL' },
-      ...{ FINISH_TYPE: 'Others', FINISH_TYPE_OTHER: 'Brushed copper', TYPE_OF_ORDER: 'Standard' },
-      ...{
-        SCHEME_1: 'Festive Offer',
-        KITCHEN_READY_DATE: day(20),
-        ETO_ORDER_TYPE: 'ETO_ORDER_AS_PER_DRAWING',
-      },
+      CURRENT_STAGE: 'D&O_APPROVAL',
+      OWNER: 'D&O',
+      LAST_UPDATE_ACTIVITY: 'INITIATE D&O_APPROVAL',
+      FINISH_TYPE: 'Others',
+      FINISH_TYPE_OTHER: 'Brushed copper',
+      TYPE_OF_ORDER: 'Standard',
+      SCHEME_1: 'Festive Offer',
+      KITCHEN_READY_DATE: day(20),
+      ETO_ORDER_TYPE: 'ETO_ORDER_AS_PER_DRAWING',
     });
   });
 

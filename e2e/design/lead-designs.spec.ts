@@ -1,11 +1,11 @@
 import { addProject } from '../../backend/areas/design/design-projects.ts';
 import { expireTokens } from '../../backend/areas/design/platform-tokens.ts';
+import { changeLead } from '../../backend/store/leads.ts';
+import type { LeadInfo, Stage } from '../../src/services/records/leads/lead.ts';
 import { addPlans } from '../support/design-cards.ts';
 import { chooseFiles, documentFile, linkOpenedBy, pictureFile } from '../support/files.ts';
-import { expect, inBothForms, test } from '../support/test.ts';
-import type { LeadInfo, Stage } from '../../src/services/records/leads/lead.ts';
-import { changeLead } from '../../backend/store/leads.ts';
 import { PlannerFrame, submitQuotation } from '../support/planner.ts';
+import { expect, inBothForms, test } from '../support/test.ts';
 import { leadWithPlans, LIST, openDesigns } from './lead-designs.ts';
 
 const FINALIZE = 'Click to finalized this design';

@@ -1,5 +1,5 @@
-import { addProject } from '../../backend/areas/design/design-projects.ts';
 import { ok } from '../../backend/area.ts';
+import { addProject } from '../../backend/areas/design/design-projects.ts';
 import type { App } from '../support/app.ts';
 import { PlannerFrame, submitQuotation } from '../support/planner.ts';
 import { expect, inBothForms, test } from '../support/test.ts';

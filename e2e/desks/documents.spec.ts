@@ -1,6 +1,6 @@
-import { readFile } from 'node:fs/promises';
 import type { Download } from '@playwright/test';
 import { unzipSync } from 'fflate';
+import { readFile } from 'node:fs/promises';
 import { seedOtherDocument } from '../../backend/areas/desks/seed.ts';
 import { day } from '../../backend/dates.ts';
 import { seedImageList } from '../../backend/seed/pictures.ts';

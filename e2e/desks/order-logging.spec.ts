@@ -1,5 +1,5 @@
-import { readFile } from 'node:fs/promises';
 import { strFromU8, unzipSync } from 'fflate';
+import { readFile } from 'node:fs/promises';
 import { seedOtherDocument } from '../../backend/areas/desks/seed.ts';
 import { seedOrder, seedSalesOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
 import { day } from '../../backend/dates.ts';
@@ -168,7 +168,8 @@ test('a failed page keeps the rows, and an emptied last page gives way', async (
   expect(design.isLocked).toBe(false);
   expect(lead).toMatchObject({
     ...WITH_DESIGNER,
-    ...{ CURRENT_STAGE: 'ORDER_LOGGING', OL_REJECTED_REASON: ' Wrong hob ' },
+    CURRENT_STAGE: 'ORDER_LOGGING',
+    OL_REJECTED_REASON: ' Wrong hob ',
   });
   expect(Number(lead.BOOKING_AMOUNT)).toBe(1234);
 });

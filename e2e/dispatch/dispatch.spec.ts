@@ -70,8 +70,12 @@ inBothForms(() => {
     );
     expect(bodies(backend, 'create_dispatchdetails')).toMatchObject([
       {
-        ...{ SITE_ID: lead.SITE_ID, GREEN_BOX_RECEIVED: 7, RED_BOX_RECEIVED: 0, TOTAL_BOX_RECEIVED: 9 },
-        ...{ MISSING_BOX_NUMBER: '12,15', DAMAGE_BOX_NUMBER: '0' },
+        SITE_ID: lead.SITE_ID,
+        GREEN_BOX_RECEIVED: 7,
+        RED_BOX_RECEIVED: 0,
+        TOTAL_BOX_RECEIVED: 9,
+        MISSING_BOX_NUMBER: '12,15',
+        DAMAGE_BOX_NUMBER: '0',
       },
     ]);
     const evidence = { COMMENT_DETAILS: { COMMENT_TITLE: 'TAKE_DELIVERY_IMAGE', COMMNENTED_BY: 'P1002' } };

@@ -68,7 +68,11 @@ inBothForms(() => {
       await app.step(name).click();
       await expect(app.screen.locator('dd')).toHaveText([
         day(2).split('-').reverse().join('-'),
-        ...[ADDRESS, 'Private Vehicle', 'No', '9876501234', 'Call first'],
+        ADDRESS,
+        'Private Vehicle',
+        'No',
+        '9876501234',
+        'Call first',
       ]);
       await app.button('Back').click();
     }

@@ -7,8 +7,8 @@ import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
 import { day } from '../../backend/dates.ts';
 import { changeLead } from '../../backend/store/leads.ts';
 import type { App } from '../support/app.ts';
-import { expect, test } from '../support/test.ts';
 import { documentFile, PictureList } from '../support/files.ts';
+import { expect, test } from '../support/test.ts';
 import { answerAll, SUBMIT_QUESTION } from './forms.ts';
 
 const DETAIL = 'InstallationStageDetailPage';

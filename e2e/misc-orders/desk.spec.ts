@@ -1,5 +1,5 @@
-import { readFile } from 'node:fs/promises';
 import { unzipSync } from 'fflate';
+import { readFile } from 'node:fs/promises';
 import { addProject } from '../../backend/areas/design/design-projects.ts';
 import { seedOtherDocument } from '../../backend/areas/desks/seed.ts';
 import { closingOn } from '../../backend/areas/installation/seed.ts';

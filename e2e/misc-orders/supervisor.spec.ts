@@ -54,8 +54,12 @@ inBothForms(() => {
     await app.answer(CREATED, 'OK');
 
     expect((await backend.lastSent('add_miscorderdetails')).body).toMatchObject({
-      ...{ SITE_ID: Number(lead.SITE_ID), MISC_ORDER_CREATION_STAGE: 'INSTALLATION', MISC_SERVICE: '' },
-      ...{ CLIENT_ADDRESS: '3,Palm Grove,Pune', DEALER_CODE: '', STORE_NAME: lead.DEALER_NAME },
+      SITE_ID: Number(lead.SITE_ID),
+      MISC_ORDER_CREATION_STAGE: 'INSTALLATION',
+      MISC_SERVICE: '',
+      CLIENT_ADDRESS: '3,Palm Grove,Pune',
+      DEALER_CODE: '',
+      STORE_NAME: lead.DEALER_NAME,
       PRODUCT_DETAILS: [
         { COLOR: 'Ivory', QUANTITY_REQUIREMENT: 2, ORDERED_WIDTH: 600, MISC_ID_B1: '' },
         { MISTAKE_HEAD: 'Transit', ISSUES: 'Damaged', ACTUAL_DEPTH: 0 },

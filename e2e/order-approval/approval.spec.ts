@@ -20,7 +20,8 @@ async function returnWith(app: App, remark?: string): Promise<void> {
 inBothForms(() => {
   test('an approver completes a lead and passes it to the tech check', async ({ app, backend, list }) => {
     const { lead } = seedApproval(backend.store, {
-      ...{ SOURCE_OF_LEAD: 'A-ID / A-ID Lead', CREATED_BY: 'P1008' },
+      SOURCE_OF_LEAD: 'A-ID / A-ID Lead',
+      CREATED_BY: 'P1008',
       ...({ TYPE_OF_SITE: null } as object),
     });
     await app.signIn('DNO');
@@ -47,9 +48,15 @@ inBothForms(() => {
     await app.expectScreen('DnoApprovalListPage');
     await expect(app.screen).not.toContainText(lead.SITE_ID);
     expect(backend.lead(lead.SITE_ID)).toMatchObject({
-      ...{ CURRENT_STAGE: 'HO_TECH_CHECK', OWNER: 'TC', OWNER_GROUP: 'TC', COLLECTION_TYPE: 'Luxury' },
-      ...{ AID_ARCHITECT_NAME: 'Meera Kapoor', ETO_ORDER_TYPE: 'N/A', KITCHEN_READY_DATE: day(40) },
-      ...{ TOTAL_SITE_VALUE: lead.TOTAL_SITE_VALUE, DNO_EMP_CODE: backend.user('DNO').USERNAME },
+      CURRENT_STAGE: 'HO_TECH_CHECK',
+      OWNER: 'TC',
+      OWNER_GROUP: 'TC',
+      COLLECTION_TYPE: 'Luxury',
+      AID_ARCHITECT_NAME: 'Meera Kapoor',
+      ETO_ORDER_TYPE: 'N/A',
+      KITCHEN_READY_DATE: day(40),
+      TOTAL_SITE_VALUE: lead.TOTAL_SITE_VALUE,
+      DNO_EMP_CODE: backend.user('DNO').USERNAME,
     });
     expect((await backend.lastSent('update_site')).body).toMatchObject({ TYPE_OF_SITE: null });
     expect((await backend.lastSent('createnotification')).body).toMatchObject({

@@ -2,8 +2,8 @@ import { seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
 import { seedNotification } from '../../backend/areas/admin/sites/seed.ts';
 import { ORDER_STEPS, seedOrder } from '../../backend/areas/dispatch/seed.ts';
 import { day } from '../../backend/dates.ts';
-import type { App } from '../support/app.ts';
 import { leadWithPlans, openDesigns } from '../design/lead-designs.ts';
+import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 
@@ -104,14 +104,20 @@ test.describe('in the administrator build', () => {
 
   for (const [name, screen, closed, opened, button, opens] of [
     [
-      ...['a follow-up date', 'LeadcapturedetailPage'],
-      ...[{ CURRENT_STAGE: 'LEAD_CREATION', FOLLOWUP_DATE: '' }, { FOLLOWUP_DATE: day(2) }],
-      ...['Schedule Site Visit', 'ScheduleSiteVisitPage'],
+      'a follow-up date',
+      'LeadcapturedetailPage',
+      { CURRENT_STAGE: 'LEAD_CREATION', FOLLOWUP_DATE: '' },
+      { FOLLOWUP_DATE: day(2) },
+      'Schedule Site Visit',
+      'ScheduleSiteVisitPage',
     ],
     [
-      ...['a returned order', 'DnoSiteDetailPage'],
-      ...[{ CURRENT_STAGE: 'D&O_APPROVAL', OWNER_GROUP: 'D&O' }, { OWNER_GROUP: 'DESIGNER' }],
-      ...['Kitchen Ready date', 'SendForDnoApprovalPage'],
+      'a returned order',
+      'DnoSiteDetailPage',
+      { CURRENT_STAGE: 'D&O_APPROVAL', OWNER_GROUP: 'D&O' },
+      { OWNER_GROUP: 'DESIGNER' },
+      'Kitchen Ready date',
+      'SendForDnoApprovalPage',
     ],
   ] as [string, string, object, object, string, string][])
     test(`${name} opens its step at once`, async ({ app, backend }) => {

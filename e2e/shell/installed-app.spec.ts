@@ -1,8 +1,8 @@
+import type { Page } from '@playwright/test';
 import { execFileSync } from 'node:child_process';
 import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import type { Page } from '@playwright/test';
 import { seedComment } from '../../backend/seed/comments.ts';
 import { seedImageList } from '../../backend/seed/pictures.ts';
 import { leadWithPlans, openDesigns } from '../design/lead-designs.ts';

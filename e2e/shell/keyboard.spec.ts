@@ -158,8 +158,10 @@ test("an approver's day needs no mouse", async ({ app, backend, page }) => {
   await keys.agree(/Site is moved to Ho Tech Check team/);
   await app.expectScreen('DnoApprovalListPage');
   expect(backend.lead(lead.SITE_ID)).toMatchObject({
-    ...{ CURRENT_STAGE: 'HO_TECH_CHECK', COLLECTION_TYPE: 'Luxury' },
-    ...{ AID_ARCHITECT_NAME: 'Meera Kapoor', ETO_ORDER_TYPE: 'N/A' },
+    CURRENT_STAGE: 'HO_TECH_CHECK',
+    COLLECTION_TYPE: 'Luxury',
+    AID_ARCHITECT_NAME: 'Meera Kapoor',
+    ETO_ORDER_TYPE: 'N/A',
   });
 });
 

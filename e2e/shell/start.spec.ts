@@ -1,5 +1,5 @@
-import { execFileSync } from 'node:child_process';
 import type { Page } from '@playwright/test';
+import { execFileSync } from 'node:child_process';
 import { sendPush } from '../../backend/areas/home/notifications.ts';
 import { PASSWORD } from '../../backend/seed/users.ts';
 import { expect, test } from '../support/test.ts';

@@ -1,15 +1,17 @@
 import { no } from '../../backend/area.ts';
 import { seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
-import { sendPush } from '../../backend/areas/home/notifications.ts';
-import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
-import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
-import { seedOrder, seedSalesOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
 import {
   APPROVED_BY_TECH_CHECK,
   READY_TO_SEND,
   seedBooking,
 } from '../../backend/areas/book-kitchen/bookings.ts';
+import { QUOTED } from '../../backend/areas/design/design-stage.ts';
+import { sendPush } from '../../backend/areas/home/notifications.ts';
+import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
+import { seedOrder, seedSalesOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
+import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { day } from '../../backend/dates.ts';
+import { openDesign } from '../design/design.ts';
 import { openSite, siteAtDc } from '../desks/desk.ts';
 import { openReadiness } from '../installation/forms.ts';
 import { openForm } from '../lead-capture/new-lead.ts';
@@ -19,8 +21,6 @@ import { DeskTable } from '../support/desk-table.ts';
 import { chooseFiles, pictureFile } from '../support/files.ts';
 import { openFrame } from '../support/planner.ts';
 import { QueryThread } from '../support/query-thread.ts';
-import { openDesign } from '../design/design.ts';
-import { QUOTED } from '../../backend/areas/design/design-stage.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 import { WRITES } from '../whole-app/writes.ts';
 
@@ -39,8 +39,12 @@ const wouldWarn = ({ page }: App) =>
 
 test.describe('a step that takes the lead away asks about a note beside it:', () => {
   const STEPS = [
-    ...['the move to design', 'the move to dispatch', 'the second phase'],
-    ...['a closed site', 'a closed service', 'a return to the designer'],
+    'the move to design',
+    'the move to dispatch',
+    'the second phase',
+    'a closed site',
+    'a closed service',
+    'a return to the designer',
   ];
   for (const name of STEPS)
     test(name, async ({ app, backend }) => {
@@ -130,7 +134,9 @@ test.describe('a changed billing name is asked about, and stays, before somebody
 
 test('an order is initiated with the corrected amount, which S/4 would not get', async ({ app, backend }) => {
   const { lead } = seedOrder(backend.store, {
-    ...{ OWNER: 'P1012', VERTICAL: 'DEALER', SOURCE_OF_LEAD: 'Walk-in' },
+    OWNER: 'P1012',
+    VERTICAL: 'DEALER',
+    SOURCE_OF_LEAD: 'Walk-in',
   });
   await openSite(app, 'ORDER_LOGGING_EXECUTIVE', lead);
   await app.field('Booking Amount').fill('4,56,000');
@@ -445,7 +451,9 @@ test.describe('in the administrator build', () => {
     await backend.lastSent('ADD_COMMENT2');
     await app.pressBack();
     await app.open('DispatchinstructionPage', {
-      ...{ param1, fromPage: 'ManufacturedetailPage', typePage: '30%payment' },
+      param1,
+      fromPage: 'ManufacturedetailPage',
+      typePage: '30%payment',
     });
     await backend.lastSent('GET_PAYMENT_DETAILS');
     await app.settle();

@@ -13,7 +13,10 @@ const REFERENCE = 'Enter UTR/Cheque No./Cash';
 function recordOf(lead: LeadInfo, [UTR_NUMBER, BANK_NAME, PAYMENT_DATE, MONEY_RECEIVED] = ['', '', '', '']) {
   return Object.entries({
     SITE_ID: lead.SITE_ID,
-    ...{ UTR_NUMBER, BANK_NAME, PAYMENT_DATE, MONEY_RECEIVED },
+    UTR_NUMBER,
+    BANK_NAME,
+    PAYMENT_DATE,
+    MONEY_RECEIVED,
     MONEY_COLLECTED: MONEY_RECEIVED ? 'YES' : 'NO',
     AGENT_CODE: 'DL001',
     USER_ID: 'P1001',

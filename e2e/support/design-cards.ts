@@ -1,8 +1,8 @@
 import type { Locator } from '@playwright/test';
 import { addProject } from '../../backend/areas/design/design-projects.ts';
 import type { DesignProject } from '../../src/services/records/design/design-project.ts';
-import type { Unread } from '../../src/services/requests/reader.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
+import type { Unread } from '../../src/services/requests/reader.ts';
 import type { App } from './app.ts';
 import type { Backend } from './backend.ts';
 import { expect } from './test.ts';

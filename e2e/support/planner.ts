@@ -45,7 +45,10 @@ export const frameOf = (lead: LeadInfo) => ({
   siteId: lead.SITE_ID,
   agentCode: 'DL001',
   custDetails: { phoneNumber: lead.CUST_ID },
-  ...{ comingFrom: 'lead_scratch', isProjectLocked: false, isFullHomeDesign: false, projectPcode: 'P1001' },
+  comingFrom: 'lead_scratch',
+  isProjectLocked: false,
+  isFullHomeDesign: false,
+  projectPcode: 'P1001',
 });
 
 export async function openFrame(app: App, lead: LeadInfo, design: object = {}): Promise<PlannerFrame> {

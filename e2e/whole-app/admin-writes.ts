@@ -1,7 +1,7 @@
 // The same for the administrator build.
-import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';
 import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts';
 import { crossLeads } from '../../backend/areas/lead-capture/new-leads.ts';
+import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';
 import { day } from '../../backend/dates.ts';
 import type { Stage } from '../../src/services/records/leads/lead.ts';
 import { CAPTURED, fillLead, openLeadForm, submitDate, submitLead } from '../admin/lead-capture/steps.ts';
@@ -209,8 +209,11 @@ export const ADMIN_WRITES: Record<string, WriteKind> = {
       await openLeadForm(app, 'Add Cross Lead');
       await app.tab('New').click();
       await app.fill({
-        ...{ Name: 'Asha Rao', 'Phone Number': '9876543210', 'Present Address': 'MG Road' },
-        ...{ 'Email ID': 'asha@example.com', Pincode: '411045' },
+        Name: 'Asha Rao',
+        'Phone Number': '9876543210',
+        'Present Address': 'MG Road',
+        'Email ID': 'asha@example.com',
+        Pincode: '411045',
       });
       await app.field('Send Lead To').selectOption('Marvo');
       return { lead: backend.addLead(), tap: () => submitLead(app) };

@@ -59,7 +59,15 @@ export async function lookBack(app: App, siteId: string): Promise<void> {
 
   await app.tab('HISTORY').click();
   await expect(app.screen.getByRole('heading', { level: 2 })).toHaveText([
-    ...['Site Visit', 'Design', 'Book Kitchen', 'DNO', 'Ho Tech Check', 'Order Logging'],
-    ...['Manufacturing', 'Dispatch', 'Installation', 'Site Closure'],
+    'Site Visit',
+    'Design',
+    'Book Kitchen',
+    'DNO',
+    'Ho Tech Check',
+    'Order Logging',
+    'Manufacturing',
+    'Dispatch',
+    'Installation',
+    'Site Closure',
   ]);
 }

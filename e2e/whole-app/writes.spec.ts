@@ -1,6 +1,6 @@
 import { siteRow } from '../../backend/areas/admin/sites/rows.ts';
-import { changeLead } from '../../backend/store/leads.ts';
 import { day } from '../../backend/dates.ts';
+import { changeLead } from '../../backend/store/leads.ts';
 import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import { submitDate } from '../admin/lead-capture/steps.ts';
 import type { App } from '../support/app.ts';

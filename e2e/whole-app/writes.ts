@@ -1,27 +1,27 @@
 // Each kind of write once: how a person makes it, and how its record is found. `writes.spec.ts` makes every one of
 // them on a bad day.
-import { QUOTED, seedDesignLead } from '../../backend/areas/design/design-stage.ts';
-import { seedClosableSite, seedInstalledSite } from '../../backend/areas/closure/seed.ts';
-import { deliveriesOf, instructionsOf } from '../../backend/areas/dispatch/dispatch.ts';
-import { seedOrder as seedKitchen } from '../../backend/areas/dispatch/seed.ts';
-import { jobCards, qcForms } from '../../backend/areas/installation/job-forms.ts';
-import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
+import { seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
+import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts';
+import { referralsOf } from '../../backend/areas/book-kitchen/referrals.ts';
 import { roster } from '../../backend/areas/carpenters/roster.ts';
 import { seedCarpenterVisit } from '../../backend/areas/carpenters/seed.ts';
-import { addPlan, visitPlans } from '../../backend/areas/planner/visit-plans.ts';
+import { seedClosableSite, seedInstalledSite } from '../../backend/areas/closure/seed.ts';
+import { addProject, projects } from '../../backend/areas/design/design-projects.ts';
+import { QUOTED, seedDesignLead } from '../../backend/areas/design/design-stage.ts';
+import { deliveriesOf, instructionsOf } from '../../backend/areas/dispatch/dispatch.ts';
+import { seedOrder as seedKitchen } from '../../backend/areas/dispatch/seed.ts';
+import { seedDocuments } from '../../backend/areas/documents/documents.ts';
+import { jobCards, qcForms } from '../../backend/areas/installation/job-forms.ts';
+import { seedReadiness } from '../../backend/areas/installation/readiness.ts';
 import { closingOn } from '../../backend/areas/installation/seed.ts';
 import { doneBySite, seedSiteWork, WORK_OF } from '../../backend/areas/installation/site-work.ts';
 import { crossLeads } from '../../backend/areas/lead-capture/new-leads.ts';
 import { ordersOfSite, storedOrders } from '../../backend/areas/misc-orders/order-store.ts';
 import { seedMiscOrder } from '../../backend/areas/misc-orders/seed.ts';
-import { seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
-import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts';
-import { referralsOf } from '../../backend/areas/book-kitchen/referrals.ts';
-import { addProject, projects } from '../../backend/areas/design/design-projects.ts';
-import { seedDocuments } from '../../backend/areas/documents/documents.ts';
-import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { seedApproval } from '../../backend/areas/order-approval/approvals.ts';
 import { seedOrder } from '../../backend/areas/order-approval/order-desk-seed.ts';
+import { addPlan, visitPlans } from '../../backend/areas/planner/visit-plans.ts';
+import { seedQueriedLead } from '../../backend/areas/queries/sample-threads.ts';
 import { day } from '../../backend/dates.ts';
 import { seedImageList } from '../../backend/seed/pictures.ts';
 import { readImageList } from '../../backend/store/image-lists.ts';
@@ -33,10 +33,10 @@ import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import { HALF_DAYS } from '../../src/services/records/planner/visit-plan-times.ts';
 import { addProof, CARPENTER_SAVED, fillCarpenter, fillHelper } from '../carpenters/carpenter.ts';
 import { openDesign } from '../design/design.ts';
-import { addPictures, DISPATCHED, fillInstruction, openOrder, submit } from '../dispatch/orders.ts';
-import { answerAll, fillJobCard, SUBMIT_QUESTION } from '../installation/forms.ts';
 import { leadWithPlans, openDesigns } from '../design/lead-designs.ts';
 import { openSite } from '../desks/desk.ts';
+import { addPictures, DISPATCHED, fillInstruction, openOrder, submit } from '../dispatch/orders.ts';
+import { answerAll, fillJobCard, SUBMIT_QUESTION } from '../installation/forms.ts';
 import { fillNewCustomer, openForm as openNewLead, pickType } from '../lead-capture/new-lead.ts';
 import { openVisit } from '../site-visit/visit.ts';
 import type { App } from '../support/app.ts';
@@ -176,7 +176,9 @@ export const addTheirComment = afterOwn(
 );
 
 export const addTheirVisit = afterOwn(visitPlans, ({ VISIT_ID }) => ({
-  ...{ VISIT_ID: Number(VISIT_ID) + 1, VISIT_TIME_FROM: '18:00:00', VISIT_TIME_TO: '19:00:00' },
+  VISIT_ID: Number(VISIT_ID) + 1,
+  VISIT_TIME_FROM: '18:00:00',
+  VISIT_TIME_TO: '19:00:00',
 }));
 
 export const addTheirOrder = afterOwn(storedOrders, ({ MISC_ORDER_ID, PRODUCT }) => ({
@@ -992,11 +994,17 @@ export const WRITES: Record<string, WriteKind> = {
       visitPlans(backend.store).splice(0);
       const [SUPERVISOR_ID, today] = ['P1002', day()];
       addPlan(backend.store, {
-        ...{ SITE_ID: lead.SITE_ID, SUPERVISOR_ID, CREATED_BY: SUPERVISOR_ID, VISIT_TYPE: 'SELF_VISIT' },
+        SITE_ID: lead.SITE_ID,
+        SUPERVISOR_ID,
+        CREATED_BY: SUPERVISOR_ID,
+        VISIT_TYPE: 'SELF_VISIT',
         SUPERVISOR_VISIT_REASON: 'Handover',
         CARPENTER_VISIT_DONE: [
           {
-            ...{ CARPENTER_ASSIGNED: '', HELPER_ASSIGNED: '', VISIT_DATE_FROM: today, VISIT_DATE_TO: today },
+            CARPENTER_ASSIGNED: '',
+            HELPER_ASSIGNED: '',
+            VISIT_DATE_FROM: today,
+            VISIT_DATE_TO: today,
             ...HALF_DAYS['First Half'],
           },
         ],

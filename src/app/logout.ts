@@ -3,8 +3,8 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { UnsavedEntries } from '@services/views/unsaved-entries';
 import { LOGOUT_QUESTION, Session } from '@services/session/session';
+import { UnsavedEntries } from '@services/views/unsaved-entries';
 
 /** The logout of the side menu, and of Back on the dashboard. The desks have one of their own. */
 @Injectable({ providedIn: 'root' })

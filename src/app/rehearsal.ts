@@ -8,8 +8,8 @@ import {
   type Type,
 } from '@angular/core';
 import { SAMPLE_LEAD } from '@components/leads/loaded-lead';
-import { OpenView } from '@services/views/open-view';
 import { SCREENS, type ScreenName } from '@services/navigation/navigation';
+import { OpenView } from '@services/views/open-view';
 import { quietMoment } from './quiet-moment';
 
 /** It has something of everything, and none of its parts reads anything before the screen is entered. */

@@ -1,17 +1,16 @@
 import { TestBed } from '@angular/core/testing';
+import { type VisitReasonRow, visitOf } from '@components/carpenters/slot-rules';
 import { AMOUNTS } from '@components/design/quotation/amounts';
 import { amountsUpdate } from '@components/design/quotation/amounts-update';
-import { type VisitReasonRow, visitOf } from '@components/carpenters/slot-rules';
 import { instructionOf, NO_ENTRIES } from '@components/dispatch/instruction-entries';
-import { BLANK, shareOf } from '@components/payments/payment-form';
 import { lostUpdate } from '@components/leads/popovers/lost-update';
-import { Overlays } from '@services/views/overlays';
+import { BLANK, shareOf } from '@components/payments/payment-form';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import { Referrals } from '@services/records/book-kitchen/referrals';
+import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { plannerCustomerInfo } from '@services/records/design/design-project';
 import { type OlDeskRow, olDeskOrder } from '@services/records/desks/ol-order';
 import { initiation, olAmountUpdate, olSiteUpdate, rejection } from '@services/records/desks/ol-updates';
-import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { Dispatches } from '@services/records/dispatch/dispatches';
 import { emptyDelivery, takeDeliveryRecord } from '@services/records/dispatch/take-delivery';
 import { Comments } from '@services/records/documents/comments';
@@ -31,6 +30,7 @@ import { type HandOver, workflowRecord } from '@services/records/leads/workflow-
 import { BLANK_PAYMENT } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import type { VisitPlanParam } from '@services/records/planner/visit-plan';
+import { Overlays } from '@services/views/overlays';
 import { Writes } from '@services/writes/writes';
 import { expect, it, type Mock, onTestFinished, vi } from 'vitest';
 import { bookingForm } from '../pages/field/book-kitchen/kitchen-booking-detail/booking';

@@ -1,16 +1,16 @@
 // Each step beside each other one on the same lead: is it told rightly whether the first one is stored?
-import { expect, it } from 'vitest';
 import { customerUpdate, CUSTOMER_DETAILS } from '@services/records/lead-capture/customer-update';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { lead as reader } from '@services/records/leads/lead-reader';
 import { isStepStored } from '@services/records/leads/stored-step';
 import { workflowRecord } from '@services/records/leads/workflow-record';
+import { expect, it } from 'vitest';
+import { day } from '../../backend/dates.ts';
+import { seedLead } from '../../backend/seed/leads.ts';
+import { seedUsers } from '../../backend/seed/users.ts';
+import { asSeenBy, changeLead, findLead } from '../../backend/store/leads.ts';
 import { Store } from '../../backend/store/store.ts';
 import type { User } from '../../backend/store/users.ts';
-import { seedUsers } from '../../backend/seed/users.ts';
-import { seedLead } from '../../backend/seed/leads.ts';
-import { asSeenBy, changeLead, findLead } from '../../backend/store/leads.ts';
-import { day } from '../../backend/dates.ts';
 import { DESIGN } from '../pages/field/design/design-detail/design';
 import { designSave, kitchenBooking } from '../pages/field/design/design-detail/design-requests';
 import { SITE_VISIT } from '../pages/field/site-visit/site-visit-detail/site-visit';
@@ -41,14 +41,19 @@ const toDesignCentre: Make = (lead, user) =>
     lead,
     {
       activity: 'DC_VALIDATION',
-      ...{ kitchenReadyDate: day(30), submissionType: 'Normal Order', remarks: 'Island' },
+      kitchenReadyDate: day(30),
+      submissionType: 'Normal Order',
+      remarks: 'Island',
     },
     user,
   );
 
 const target: Make = ({ SITE_ID, CURRENT_STAGE }) => ({
   SITE_ID,
-  ...{ TARGET_SLA_DATE: day(40), TARGET_SLA_REMARKS: 'Late', CURRENT_STAGE, SLA_TYPE: 'TARGET_SLA' },
+  TARGET_SLA_DATE: day(40),
+  TARGET_SLA_REMARKS: 'Late',
+  CURRENT_STAGE,
+  SLA_TYPE: 'TARGET_SLA',
 });
 
 const email: Make = (lead) =>

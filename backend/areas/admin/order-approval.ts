@@ -6,8 +6,8 @@ import { findLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
 import { nameOf } from '../../store/users.ts';
 import { roster } from '../carpenters/roster.ts';
-import { seedQueries } from '../queries/seed.ts';
 import { visitPlans } from '../planner/visit-plans.ts';
+import { seedQueries } from '../queries/seed.ts';
 import { seedNotification, seedSite } from './sites/seed.ts';
 import { updateSite } from './sites/update.ts';
 

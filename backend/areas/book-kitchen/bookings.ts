@@ -65,13 +65,17 @@ export function seedBooking(
 }
 
 const DATED = {
-  ...{ KITCHEN_READY_DATE: day(45), KITCHEN_READY_DATE_FORMATED: day(45) },
-  ...{ FOLLOWUP_DATE: day(3), FOLLOWUP_DATE_FORMATED: day(3) },
+  KITCHEN_READY_DATE: day(45),
+  KITCHEN_READY_DATE_FORMATED: day(45),
+  FOLLOWUP_DATE: day(3),
+  FOLLOWUP_DATE_FORMATED: day(3),
 };
 
 export const READY_TO_SEND: Booking = {
   ...DATED,
-  ...{ TYPE_OF_ORDER: 'Standard', TYPE_OF_CATALOUGE: 'Premium', SCHEME_1: 'Festive Offer' },
+  TYPE_OF_ORDER: 'Standard',
+  TYPE_OF_CATALOUGE: 'Premium',
+  SCHEME_1: 'Festive Offer',
   steps: ['PROJECT_TYPE_CONFIRMED', 'FINISH_TYPE_CONFIRMED', 'SITE_CHECK_CONFIRM_BY_SUPERVISOR'],
   hasDrawing: true,
 };

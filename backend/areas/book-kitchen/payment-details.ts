@@ -22,8 +22,11 @@ const INSTRUCTION_FIELDS = [
 
 function insert(store: Store, lead: LeadInfo, record: PaymentDetailsRecord): PaymentDetailsRecord {
   const row = {
-    ...{ REMARKS: '', PLANNED_DISPATCH_DATE: '', CREATED_AT: moment() },
-    ...{ CLIENT_ADDRESS: lead.ADDRESS, DEALER_ADDRESS: lead.DEALER_ADDRESS },
+    REMARKS: '',
+    PLANNED_DISPATCH_DATE: '',
+    CREATED_AT: moment(),
+    CLIENT_ADDRESS: lead.ADDRESS,
+    DEALER_ADDRESS: lead.DEALER_ADDRESS,
     ...record,
     SITE_ID: lead.SITE_ID,
     ID: paymentRows(store).length + 1,

@@ -20,7 +20,11 @@ function withVisits(store: Store, carpenter: StoredCarpenter): CarpenterRecord {
     CARPENTER_VISIT_DONE: visits.flatMap((visit) => {
       const { SITE_ID, SUPERVISOR_ID, VISIT_TIME_FROM, VISIT_TIME_TO } = visit;
       return daysOf(visit).map((VISIT_DATE_FROM) => ({
-        ...{ SITE_ID, SUPERVISOR_ID, VISIT_DATE_FROM, VISIT_TIME_FROM, VISIT_TIME_TO },
+        SITE_ID,
+        SUPERVISOR_ID,
+        VISIT_DATE_FROM,
+        VISIT_TIME_FROM,
+        VISIT_TIME_TO,
         NAME: visit.CARPENTER_VISIT_DONE?.[0]?.NAME ?? '',
         HELPER_ASSIGNED: visit.HELPER_ASSIGNED ?? '',
       }));
@@ -45,7 +49,10 @@ export function addCarpenter(store: Store, user: User, carpenter: NewCarpenter):
   const base = DEALERS[user.dealers[0] ?? ''];
   const CARPENTER_ID = Math.max(300, ...roster(store).map((row) => Number(row.CARPENTER_ID))) + 1;
   roster(store).push({
-    ...{ ...details, CARPENTER_ID, CARPENTER_CITY: base?.city ?? '', CARPENTER_STATE: base?.state ?? '' },
+    ...details,
+    CARPENTER_ID,
+    CARPENTER_CITY: base?.city ?? '',
+    CARPENTER_STATE: base?.state ?? '',
     CARPENTER_IMAGE_UPLOAD: CARPENTER_IMAGES.length ? JSON.stringify(CARPENTER_IMAGES) : '',
     HELPER_ASSIGNED: HELPER_ASSIGNED.map((helper) => ({
       ...helper,

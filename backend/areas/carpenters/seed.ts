@@ -38,14 +38,20 @@ export function seedCarpenterVisit(
   const date = day(daysFromNow);
   const slot = visit.slot ?? SLOTS.find((one) => !isBooked(visitPlans(store), CARPENTER_ID, date, one));
   addPlan(store, {
-    ...{ SITE_ID, CARPENTER_ID, SUPERVISOR_ID: supervisor, CREATED_BY: supervisor },
-    ...{ VISIT_TYPE: 'CARPENTER_VISIT', SUPERVISOR_VISIT_REASON: '' },
+    SITE_ID,
+    CARPENTER_ID,
+    SUPERVISOR_ID: supervisor,
+    CREATED_BY: supervisor,
+    VISIT_TYPE: 'CARPENTER_VISIT',
+    SUPERVISOR_VISIT_REASON: '',
     CARPENTER_VISIT_DONE: [
       {
         CARPENTER_ASSIGNED: carpenter.CARPENTER_NAME,
         CARPENTER_VISIT_REASON: reason,
         HELPER_ASSIGNED: (withHelper && carpenter.HELPER_ASSIGNED[0]?.HELPER_NAME) || '',
-        ...{ VISIT_DATE_FROM: date, VISIT_DATE_TO: date, ...CARPENTER_SLOTS[slot ?? 'Slot 1'] },
+        VISIT_DATE_FROM: date,
+        VISIT_DATE_TO: date,
+        ...CARPENTER_SLOTS[slot ?? 'Slot 1'],
       },
     ],
   });

@@ -38,11 +38,15 @@ export function seedClosureFiles(store: Store, lead: LeadInfo): void {
   const taken = `${day(-2).replaceAll('-', '')}153000`;
   files.forEach(([{ title, page }, COMMENT_BODY, file], index) =>
     seedComment(store, lead, {
-      ...{ COMMENT_TITLE: title, PAGE_TITLE: page, COMMENT_TYPE: 'SITE_CLOSURE', COMMENT_BODY },
+      COMMENT_TITLE: title,
+      PAGE_TITLE: page,
+      COMMENT_TYPE: 'SITE_CLOSURE',
+      COMMENT_BODY,
       ATTACHMENT_URL: [seedFile(store, lead, file)],
       // The administrator build reads a document's type from the fifth key.
       KEYS: keysOf(lead, {
-        ...{ UPLOADED_BY: lead.OWNER, STATUS: 'PENDING' },
+        UPLOADED_BY: lead.OWNER,
+        STATUS: 'PENDING',
         ...(title === CLOSURE_IMAGES.title
           ? { IMAGE_TYPE: lead.SITE_TYPE }
           : { DOCUMENT_TYPE: COMMENT_BODY }),
@@ -72,7 +76,10 @@ export function seedClosableSite(
   if (forms.includes('jobCard')) seedJobForms(store, lead);
   const when = day(-15 - (Number(lead.SITE_ID) % 10));
   addPlan(store, {
-    ...{ SITE_ID: lead.SITE_ID, SUPERVISOR_ID: 'P1002', CREATED_BY: 'P1002', VISIT_TYPE: 'SITE_VISIT' },
+    SITE_ID: lead.SITE_ID,
+    SUPERVISOR_ID: 'P1002',
+    CREATED_BY: 'P1002',
+    VISIT_TYPE: 'SITE_VISIT',
     SUPERVISOR_VISIT_REASON: REQUIRED_VISITS.join(','),
     CARPENTER_VISIT_DONE: [
       {

@@ -2,8 +2,8 @@ import type { Area } from '../../area.ts';
 import { samplePdf } from '../../sample-pdf.ts';
 import { BOM, designPicture, RENDERS, TECH_CHECK } from '../../seed/design-contents.ts';
 import { NEED_MAPPING } from '../../seed/need-mapping.ts';
-import { withProject } from './design-projects.ts';
 import { storeFile } from '../documents/files.ts';
+import { withProject } from './design-projects.ts';
 import { withBearer } from './platform-tokens.ts';
 
 const saved = withProject(() => ({ status: true }));

@@ -4,8 +4,8 @@ import { day, moment } from '../../dates.ts';
 import { seedLead } from '../../seed/leads.ts';
 import { changeLead, findLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
-import { addProject } from './design-projects.ts';
 import { seedVisitFiles } from '../site-visit/site-visits.ts';
+import { addProject } from './design-projects.ts';
 
 /** All that the design form asks for before a booking. */
 export const QUOTED: Partial<LeadInfo> = {
@@ -65,8 +65,11 @@ export function seedDesignLead(
 
 const FILLED = { ...QUOTED, KITCHEN_SIZE: '120' };
 const SMALL = {
-  ...{ PROJECT_TYPE: 'Small Order', ADVANCE_AMOUNT_COLLECTED_YN: 'NO' },
-  ...{ BOOKING_AMOUNT: 24000, INSTALLATION_AMOUNT: 1500, TOTAL_SITE_VALUE: 25500 },
+  PROJECT_TYPE: 'Small Order',
+  ADVANCE_AMOUNT_COLLECTED_YN: 'NO',
+  BOOKING_AMOUNT: 24000,
+  INSTALLATION_AMOUNT: 1500,
+  TOTAL_SITE_VALUE: 25500,
 };
 
 /** From the top of the list down. */

@@ -3,8 +3,8 @@ import { type Area, ok } from '../../area.ts';
 import { moment } from '../../dates.ts';
 import { seedLead } from '../../seed/leads.ts';
 import type { Store } from '../../store/store.ts';
-import { addProject } from './design-projects.ts';
 import { seedDocuments } from '../documents/documents.ts';
+import { addProject } from './design-projects.ts';
 
 const DESIGNING_OPTIONS: Record<string, string[]> = {
   DL001: ['Zivav Modular', 'Zivav Kavi Modular'],

@@ -2,8 +2,8 @@ import type { ProjectCreateRequest } from '../../../src/services/records/design/
 import type { Area } from '../../area.ts';
 import { findLead } from '../../store/leads.ts';
 import { addProject, projects } from './design-projects.ts';
-import { platformFailure, withBearer } from './platform-tokens.ts';
 import { plannerPage } from './planner-page.ts';
+import { platformFailure, withBearer } from './platform-tokens.ts';
 
 export const planner: Area = {
   operations: {

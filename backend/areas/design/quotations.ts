@@ -4,8 +4,8 @@ import { type Area, no, ok } from '../../area.ts';
 import { samplePdf } from '../../sample-pdf.ts';
 import { BOM } from '../../seed/design-contents.ts';
 import { table } from '../../store/store.ts';
-import { withProject } from './design-projects.ts';
 import { storeFile } from '../documents/files.ts';
+import { withProject } from './design-projects.ts';
 
 /** The one-time password that each lead's customer was last sent, by site id. */
 export const quotationOtps = table(() => new Map<string | undefined, string>());

@@ -1,5 +1,5 @@
-import type { DeskSiteRow } from '../../../src/services/records/desks/desk-site.ts';
 import { BRAND } from '../../../src/services/records/design/design-project.ts';
+import type { DeskSiteRow } from '../../../src/services/records/desks/desk-site.ts';
 import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Desk, DESK_MEMBERS, isOneOf } from '../../../src/services/session/designations.ts';
 import { type Area, type Handler, ok } from '../../area.ts';

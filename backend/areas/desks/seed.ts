@@ -73,8 +73,12 @@ export function complete(lead: DeskSiteRow, index: number): void {
 function seedDesignCentre(store: Store): void {
   for (const [index, AGENT_CODE] of ['DL001', 'DL002', 'DL002', 'DL001'].entries()) {
     const lead = seedLead(store, {
-      ...{ AGENT_CODE, CURRENT_STAGE: 'DESIGN', PROJECT_TYPE: 'Modular Kitchen' },
-      ...{ OWNER: 'DC', OWNER_GROUP: 'DC', LAST_UPDATE_ACTIVITY: 'DC_VALIDATION' },
+      AGENT_CODE,
+      CURRENT_STAGE: 'DESIGN',
+      PROJECT_TYPE: 'Modular Kitchen',
+      OWNER: 'DC',
+      OWNER_GROUP: 'DC',
+      LAST_UPDATE_ACTIVITY: 'DC_VALIDATION',
       REMARKS: index % 2 ? 'Please check the corner unit and the chimney height.' : '',
     });
     addProject(store, lead);

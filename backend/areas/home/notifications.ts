@@ -41,7 +41,11 @@ function asListed(store: Store, stored: StoredNotification): NotificationItem {
   const { NOTIFICATION_ID, NOTIFICATION_VIEWED, SITE_ID, AGENT_CODE, CREATED_AT } = stored;
   const remark = stored.NOTIFICATION_REMARK ? ` - ${stored.NOTIFICATION_REMARK}` : '';
   return {
-    ...{ NOTIFICATION_ID, NOTIFICATION_VIEWED, SITE_ID, AGENT_CODE, CREATED_AT },
+    NOTIFICATION_ID,
+    NOTIFICATION_VIEWED,
+    SITE_ID,
+    AGENT_CODE,
+    CREATED_AT,
     NOTIFY_MESSAGE: `${stored.CUSTOMER_NAME} (${SITE_ID}): ${stored.LAST_ACTION_PERFORMED}${remark}`,
     CURRENT_STAGE: findLead(store, SITE_ID)?.CURRENT_STAGE ?? stored.CURRENT_STAGE,
   };

@@ -51,18 +51,16 @@ export function seedJobForms(store: Store, { SITE_ID }: LeadInfo): void {
   }));
   qcForms(store).set(SITE_ID, { QC_FORM_QUESTIONS, QC_REMARKS: 'One hinge was adjusted.' });
   jobCards(store).set(SITE_ID, {
-    ...{
-      INSTALLER_CODE: 'INS-014',
-      COUNTER_TOP: 'Dealer',
-      COUNTER_TOP_VENDOR_CODE: 'CT-220',
-      WARRANTY_PROVIDED: 'Yes',
-    },
-    ...{
-      INSTALLATION_START_DATE: moment(-20),
-      INSTALLATION_CHECK_DATE: moment(-14),
-      USABLE_DATE: moment(-13),
-    },
-    ...{ JOB_COMPLETION_DATE: moment(-12), JCF_DATE: moment(-11), COMMENTS: 'Handed over to the customer.' },
+    INSTALLER_CODE: 'INS-014',
+    COUNTER_TOP: 'Dealer',
+    COUNTER_TOP_VENDOR_CODE: 'CT-220',
+    WARRANTY_PROVIDED: 'Yes',
+    INSTALLATION_START_DATE: moment(-20),
+    INSTALLATION_CHECK_DATE: moment(-14),
+    USABLE_DATE: moment(-13),
+    JOB_COMPLETION_DATE: moment(-12),
+    JCF_DATE: moment(-11),
+    COMMENTS: 'Handed over to the customer.',
   });
 }
 

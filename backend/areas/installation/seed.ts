@@ -19,21 +19,21 @@ export const closingOn = (date: string): Partial<LeadInfo> => ({
 export function seedPastCarpenterVisit(store: Store, { SITE_ID }: LeadInfo): void {
   const when = day(-14 - (Number(SITE_ID) % 30));
   addPlan(store, {
-    ...{ SITE_ID, SUPERVISOR_ID: 'P1002', CREATED_BY: 'P1002', CARPENTER_ID: 301 },
-    ...{ VISIT_TYPE: 'CARPENTER_VISIT', SUPERVISOR_VISIT_REASON: '' },
+    SITE_ID,
+    SUPERVISOR_ID: 'P1002',
+    CREATED_BY: 'P1002',
+    CARPENTER_ID: 301,
+    VISIT_TYPE: 'CARPENTER_VISIT',
+    SUPERVISOR_VISIT_REASON: '',
     CARPENTER_VISIT_DONE: [
       {
-        ...{
-          CARPENTER_ASSIGNED: 'Ramesh Suthar',
-          HELPER_ASSIGNED: 'Mukesh Jangid',
-          CARPENTER_VISIT_REASON: 'Installation Phase 2',
-        },
-        ...{
-          VISIT_DATE_FROM: when,
-          VISIT_DATE_TO: when,
-          VISIT_TIME_FROM: '09:00:00',
-          VISIT_TIME_TO: '18:00:00',
-        },
+        CARPENTER_ASSIGNED: 'Ramesh Suthar',
+        HELPER_ASSIGNED: 'Mukesh Jangid',
+        CARPENTER_VISIT_REASON: 'Installation Phase 2',
+        VISIT_DATE_FROM: when,
+        VISIT_DATE_TO: when,
+        VISIT_TIME_FROM: '09:00:00',
+        VISIT_TIME_TO: '18:00:00',
       },
     ],
   });

@@ -1,5 +1,5 @@
-import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import type { SiteAddressRecord } from '../../../src/services/records/lead-capture/site-address.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, ok } from '../../area.ts';
 import { DEALERS } from '../../seed/users.ts';
 import { changeLead, findLead } from '../../store/leads.ts';

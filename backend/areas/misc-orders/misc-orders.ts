@@ -25,8 +25,13 @@ import { MISTAKE_HEADS, seedMiscOrders } from './seed.ts';
 /** Most edits send these empty, which leaves them as they are. */
 const LASTING = [
   ...Object.keys(NO_FOLLOW_UP),
-  ...['SO_NUMBER', 'PO_NUMBER', 'JO_NUMBER', 'RE_ORDER_NUMBER'],
-  ...['STORE_NAME', 'FK_DISPATCH_DATE', 'MISC_ORDER_CREATION_STAGE'],
+  'SO_NUMBER',
+  'PO_NUMBER',
+  'JO_NUMBER',
+  'RE_ORDER_NUMBER',
+  'STORE_NAME',
+  'FK_DISPATCH_DATE',
+  'MISC_ORDER_CREATION_STAGE',
 ];
 
 const editOrder: Handler = ({ store, user, body }) => {
@@ -59,7 +64,9 @@ function deskRow(store: Store, { PRODUCT: [line], ...order }: StoredOrder, lead:
   };
   const start = addDays(parseISO(lead.BOOK_KITCHEN_DATE || moment()), 14);
   return {
-    ...{ ...lead, ...line, ...order },
+    ...lead,
+    ...line,
+    ...order,
     ...person('SUPERVISOR', order.CREATED_BY),
     ...person('DESIGNER', lead.LAST_UPDATED_BY_DESIGNER),
     CREATED_BY: lead.CREATED_BY,

@@ -36,28 +36,40 @@ export const findOrder = (store: Store, orderId: unknown) =>
 export function addOrder(store: Store, record: MiscOrderRecord, CREATED_AT = moment()): StoredOrder {
   const MISC_ORDER_ID = 9001 + storedOrders(store).length;
   const { CLIENT_ADDRESS, TYPE_OF_ADDRESS, DEALER_CODE, STORE_NAME, MISC_ORDER_CREATION_STAGE } = record;
+  const ofOrder = {
+    CLIENT_ADDRESS,
+    TYPE_OF_ADDRESS,
+    DEALER_CODE,
+    STORE_NAME,
+    MISC_ORDER_CREATION_STAGE,
+    CREATED_AT,
+  };
   const PRODUCT = record.PRODUCT_DETAILS.map((product, index): MiscOrderLine => ({
     ...BLANK_EDIT,
     ...product,
-    ...{ CLIENT_ADDRESS, TYPE_OF_ADDRESS, DEALER_CODE, STORE_NAME, MISC_ORDER_CREATION_STAGE, CREATED_AT },
+    ...ofOrder,
     ID: MISC_ORDER_ID * 100 + index,
     CURRENT_STATUS: 'ILF_CREATED',
     CURRENT_STATUS_DATE: CREATED_AT,
     MISC_SERVICE_CHARGEABLE_YN: record.SERVICE_CHARGEABLE_YN,
   }));
   const order = {
-    ...{ MISC_ORDER_ID, PRODUCT, SITE_ID: String(record.SITE_ID) },
-    ...{ MISC_SERVICE: record.MISC_SERVICE, CREATED_BY: record.CREATED_BY },
-    ...{ ATTEMPTED_BY: '', FREEZED_BY_USER_NAME: '', REVERTED_QUERIES: 0, packingList: [] },
-    ...{
-      SO_NO: '',
-      ARD: '',
-      DISPATCH_DATE: '',
-      DELIVERY_DATE: '',
-      LR_NO: '',
-      TRACKING_LINK: '',
-      INSTALLED_DATE: '',
-    },
+    MISC_ORDER_ID,
+    PRODUCT,
+    SITE_ID: String(record.SITE_ID),
+    MISC_SERVICE: record.MISC_SERVICE,
+    CREATED_BY: record.CREATED_BY,
+    ATTEMPTED_BY: '',
+    FREEZED_BY_USER_NAME: '',
+    REVERTED_QUERIES: 0,
+    packingList: [],
+    SO_NO: '',
+    ARD: '',
+    DISPATCH_DATE: '',
+    DELIVERY_DATE: '',
+    LR_NO: '',
+    TRACKING_LINK: '',
+    INSTALLED_DATE: '',
   };
   storedOrders(store).push(order);
   return order;

@@ -49,14 +49,12 @@ function part(
   const [MISTAKE_HEAD = '', ISSUES = ''] = mistake.split(': ');
   const figures = [width, depth, height, came ?? width, depth, height, width, depth, height];
   return {
-    ...{
-      MISTAKE_HEAD,
-      ISSUES,
-      COLOR: 'Ivory',
-      QUANTITY_REQUIREMENT: 1,
-      PRODUCT_NAME: name,
-      ADDITIONAL_REMARKS: remarks,
-    },
+    MISTAKE_HEAD,
+    ISSUES,
+    COLOR: 'Ivory',
+    QUANTITY_REQUIREMENT: 1,
+    PRODUCT_NAME: name,
+    ADDITIONAL_REMARKS: remarks,
     ...(Object.fromEntries(SIZES.map((size, index) => [size, figures[index]])) as Record<Size, number>),
   };
 }
@@ -84,15 +82,19 @@ export function seedMiscOrder(
   { daysAgo = 2, ...given }: Partial<MiscOrderRecord> & { daysAgo?: number } = {},
 ): StoredOrder {
   const record: MiscOrderRecord = {
-    ...{
-      MISC_ORDER_ID: 0,
-      SITE_ID: Number(lead.SITE_ID),
-      CREATED_BY: SUPERVISOR,
-      PRODUCT_DETAILS: [SHUTTER],
-    },
-    ...{ MISC_ORDER_CREATION_STAGE: lead.CURRENT_STAGE, STORE_NAME: lead.DEALER_NAME ?? '' },
-    ...{ TYPE_OF_ADDRESS: 'Client', CLIENT_ADDRESS: lead.ADDRESS ?? '', DEALER_CODE: '', DEALER_NAME: '' },
-    ...{ MISC_SERVICE: '', SERVICE_CHARGEABLE_YN: '', ...given },
+    MISC_ORDER_ID: 0,
+    SITE_ID: Number(lead.SITE_ID),
+    CREATED_BY: SUPERVISOR,
+    PRODUCT_DETAILS: [SHUTTER],
+    MISC_ORDER_CREATION_STAGE: lead.CURRENT_STAGE,
+    STORE_NAME: lead.DEALER_NAME ?? '',
+    TYPE_OF_ADDRESS: 'Client',
+    CLIENT_ADDRESS: lead.ADDRESS ?? '',
+    DEALER_CODE: '',
+    DEALER_NAME: '',
+    MISC_SERVICE: '',
+    SERVICE_CHARGEABLE_YN: '',
+    ...given,
   };
   const order = addOrder(store, record, moment(-daysAgo));
   seedEvidence(store, lead, order, daysAgo);
@@ -177,8 +179,12 @@ export function seedMiscOrders(store: Store): void {
     PRODUCT_DETAILS: [DRAWER],
   });
   Object.assign(delivered, {
-    ...{ ARD: day(-17), DISPATCH_DATE: day(-16), DELIVERY_DATE: day(-13), INSTALLED_DATE: day(-12) },
-    ...{ LR_NO: 'LR448120', TRACKING_LINK: 'https://track.example.com/LR448120' },
+    ARD: day(-17),
+    DISPATCH_DATE: day(-16),
+    DELIVERY_DATE: day(-13),
+    INSTALLED_DATE: day(-12),
+    LR_NO: 'LR448120',
+    TRACKING_LINK: 'https://track.example.com/LR448120',
   });
   seedMiscOrder(store, referred, 'DROPPED', { daysAgo: 9, PRODUCT_DETAILS: [SKIRTING] });
   seedMiscOrder(store, reverted, 'ILF_REVERTED', { daysAgo: 6, PRODUCT_DETAILS: [DRAWER] });

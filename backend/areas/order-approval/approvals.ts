@@ -12,9 +12,13 @@ export const WITH_DESIGNER = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER', LAST_UPD
 /** A lead of P1001 before its approver. Its design is finalized, and locked unless the designer has the lead. */
 export function seedApproval(store: Store, given: Partial<LeadInfo> = {}) {
   const lead = seedLead(store, {
-    ...{ CURRENT_STAGE: 'D&O_APPROVAL', PROJECT_TYPE: 'Modular Kitchen', SOURCE_OF_LEAD: 'Walk-in' },
-    ...{ KITCHEN_READY_DATE: day(40), KITCHEN_READY_DATE_FORMATED: day(40) },
-    ...{ FOLLOWUP_DATE: day(2), FOLLOWUP_DATE_FORMATED: day(2) },
+    CURRENT_STAGE: 'D&O_APPROVAL',
+    PROJECT_TYPE: 'Modular Kitchen',
+    SOURCE_OF_LEAD: 'Walk-in',
+    KITCHEN_READY_DATE: day(40),
+    KITCHEN_READY_DATE_FORMATED: day(40),
+    FOLLOWUP_DATE: day(2),
+    FOLLOWUP_DATE_FORMATED: day(2),
     ...given,
   });
   const design = addProject(store, lead, { isFinalized: true, isLocked: lead.OWNER_GROUP !== 'DESIGNER' });
@@ -27,8 +31,12 @@ const SAMPLES: Partial<LeadInfo>[] = [
   { PROJECT_TYPE: 'Small Order', BOOKING_AMOUNT: 31000, INSTALLATION_AMOUNT: 2000, TOTAL_SITE_VALUE: 33000 },
   { SOURCE_OF_LEAD: 'A-ID / A-ID Lead', AID_ARCHITECT_NAME: 'Meera Kapoor', AID_TESSRAPRO_ID: '' },
   {
-    ...{ SOURCE_OF_LEAD: BRAND, LOG_ZOREZ_ORDER_FLAG: 0, ZOREZ_UNIT_TYPE: '2 BHK' },
-    ...{ ZOREZ_MRP: 412000, ZOREZ_SO_DISCOUNT: 0, ZOREZ_SO_FINAL_AMOUNT: '' },
+    SOURCE_OF_LEAD: BRAND,
+    LOG_ZOREZ_ORDER_FLAG: 0,
+    ZOREZ_UNIT_TYPE: '2 BHK',
+    ZOREZ_MRP: 412000,
+    ZOREZ_SO_DISCOUNT: 0,
+    ZOREZ_SO_FINAL_AMOUNT: '',
   },
   WITH_DESIGNER,
 ];

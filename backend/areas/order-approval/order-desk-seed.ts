@@ -48,8 +48,10 @@ function describe(store: Store, lead: OlDeskRow, index: number): void {
   } else lead.VERTICAL = index % 4 === 3 ? 'RETAIL' : 'DEALER';
   store.history.push({
     ...lead,
-    ...{ CURRENT_STAGE: 'HO_TECH_CHECK', LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST_APPROVED' },
-    ...{ LAST_UPDATED_BY: TECH_CHECKER, UPDATION_DATE: lead.ORDER_RECEIVED_DATE },
+    CURRENT_STAGE: 'HO_TECH_CHECK',
+    LAST_UPDATE_ACTIVITY: 'HO_TECHCHECK_REQUEST_APPROVED',
+    LAST_UPDATED_BY: TECH_CHECKER,
+    UPDATION_DATE: lead.ORDER_RECEIVED_DATE,
   });
 }
 
@@ -75,11 +77,9 @@ export function seedOrderDesk(store: Store): void {
   const { lead: handedBack, design } = seedOrder(store);
   assign(store, handedBack, EXECUTIVE);
   Object.assign(handedBack, {
-    ...{
-      OWNER: handedBack.AGENT_CODE,
-      OWNER_GROUP: 'DESIGNER',
-      LAST_UPDATE_ACTIVITY: 'LOG_ORDER_REQUEST_REJECTED',
-    },
+    OWNER: handedBack.AGENT_CODE,
+    OWNER_GROUP: 'DESIGNER',
+    LAST_UPDATE_ACTIVITY: 'LOG_ORDER_REQUEST_REJECTED',
     OL_REJECTED_REASON: 'The quotation leaves out the tall unit.',
   });
   store.history.push({ ...handedBack });

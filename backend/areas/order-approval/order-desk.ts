@@ -7,13 +7,17 @@ import { deskMembers, deskRows } from '../desks/desks.ts';
 import { seedOrderDesk } from './order-desk-seed.ts';
 
 const NOTHING_ENTERED = {
-  ...{ OL_OVERDUE_DATE_FORMATED: '', ZOREZ_PO_DATE_FORMATED: '', SAP_B1_QUOTATION_NO: '', SO_NUMBER: '' },
-  ...{
-    B1_QUOTATION_SUBMISSION_STATUS: false,
-    SEND_TO_S4_CLICKED: false,
-    SEND_TO_S4_SUBMISSION_STATUS: false,
-  },
-  ...{ S4_SQ_RESPONSE_MESSAGE: '', TYPE_OF_CATALOUGE: '', SCHEME_1: '', SCHEME_2: '' },
+  OL_OVERDUE_DATE_FORMATED: '',
+  ZOREZ_PO_DATE_FORMATED: '',
+  SAP_B1_QUOTATION_NO: '',
+  SO_NUMBER: '',
+  B1_QUOTATION_SUBMISSION_STATUS: false,
+  SEND_TO_S4_CLICKED: false,
+  SEND_TO_S4_SUBMISSION_STATUS: false,
+  S4_SQ_RESPONSE_MESSAGE: '',
+  TYPE_OF_CATALOUGE: '',
+  SCHEME_1: '',
+  SCHEME_2: '',
 };
 
 function orderRow(store: Store, site: OlDeskRow): OlDeskRow {

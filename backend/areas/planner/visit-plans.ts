@@ -53,8 +53,15 @@ function rowsOf(store: Store, plan: VisitPlanRequest): PlannedVisitRow[] {
     const VISIT_ID = cardIds.get(card) ?? nextVisitId(store);
     cardIds.set(card, VISIT_ID);
     return {
-      ...{ ...names, VISIT_ID, VISIT_TYPE, SUPERVISOR_ID, CREATED_BY, CARPENTER_ID },
-      ...{ ...when, CARPENTER_ASSIGNED, HELPER_ASSIGNED },
+      ...names,
+      VISIT_ID,
+      VISIT_TYPE,
+      SUPERVISOR_ID,
+      CREATED_BY,
+      CARPENTER_ID,
+      ...when,
+      CARPENTER_ASSIGNED,
+      HELPER_ASSIGNED,
       SUPERVISIOR_VISIT_DONE: supervisorReasons(plan).map((NAME) => ({
         NAME,
         VISIT_DATE: when.VISIT_DATE_FROM,

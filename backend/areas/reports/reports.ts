@@ -1,5 +1,5 @@
-import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { workbookOf } from '../../../src/services/files/workbook.ts';
+import type { LeadInfo } from '../../../src/services/records/leads/lead.ts';
 import { type Area, no, ok } from '../../area.ts';
 import { stamp } from '../../dates.ts';
 import { selectLeads } from '../../store/leads.ts';

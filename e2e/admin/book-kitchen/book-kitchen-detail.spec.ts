@@ -1,6 +1,6 @@
 import { seedReadyForApproval } from '../../../backend/areas/admin/book-kitchen/seed.ts';
-import { seedSupervisorsDrawing } from '../../../backend/areas/book-kitchen/bookings.ts';
 import { siteRow, type StoredSite } from '../../../backend/areas/admin/sites/rows.ts';
+import { seedSupervisorsDrawing } from '../../../backend/areas/book-kitchen/bookings.ts';
 import { day } from '../../../backend/dates.ts';
 import { changeLead } from '../../../backend/store/leads.ts';
 import { shownDay } from '../../../src/services/values/dates.ts';

@@ -43,8 +43,11 @@ inBothForms(() => {
     await app.answer(PLANNED, 'Ok');
 
     expect((await backend.lastSent('CREATE_VISIT_PLANNER')).body).toMatchObject({
-      ...{ SITE_ID: Number(site.SITE_ID), VISIT_TYPE: 'CARPENTER_VISIT', CREATED_BY: 'P1002' },
-      ...{ CARPENTER_ID: 303, HELPER_ASSIGNED: 'Sonu Prajapati,Raju Kamble' },
+      SITE_ID: Number(site.SITE_ID),
+      VISIT_TYPE: 'CARPENTER_VISIT',
+      CREATED_BY: 'P1002',
+      CARPENTER_ID: 303,
+      HELPER_ASSIGNED: 'Sonu Prajapati,Raju Kamble',
       VISIT_DATE_TO: expect.stringMatching(/^\d{4}\/\d\d\/17 00:00:00$/),
     });
     expect((await backend.lastSent('createNotification')).body).toMatchObject({
@@ -81,8 +84,11 @@ test("only the chosen site's people are told, and a failed message stores no sec
   await app.signInAsAdmin({}, 'SUPERVISOR');
   const answerFirst = backend.holdNext('getSite');
   await app.open('CreatecarpentervisitPage', {
-    ...{ param1: first, fromPage: 'DispatchDetailView', siteId: Number(first.SITE_ID) },
-    ...{ passDateArray: [{ DATE: thisMonth(10) }], siteVisitPlan: [] },
+    param1: first,
+    fromPage: 'DispatchDetailView',
+    siteId: Number(first.SITE_ID),
+    passDateArray: [{ DATE: thisMonth(10) }],
+    siteVisitPlan: [],
   });
   await backend.lastSent('getSite');
   await planner.pick('Carpenter', 'Ramesh Suthar');
@@ -149,7 +155,9 @@ test("a site's details are shared once it has a carpenter", async ({ app, backen
     MESSAGE:
       `Sharing Site Details: <br> Site ID: ${site.SITE_ID}<br> Customer Name: Zoya Menon<br> Project Type: Modular` +
       '<br> Source Of Lead: <br> Carpenter Name: Dinesh Vishwakarma',
-    ...{ MOBILE_NUMBER: '9812345670', SITE_ID: site.SITE_ID, CUST_ID: site.CUST_ID },
+    MOBILE_NUMBER: '9812345670',
+    SITE_ID: site.SITE_ID,
+    CUST_ID: site.CUST_ID,
   });
 });
 

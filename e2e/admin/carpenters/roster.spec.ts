@@ -44,8 +44,12 @@ inBothForms((isPhone) => {
     await app.answer(SAVED, 'Ok');
 
     expect((await backend.lastSent('ADD_CARPENTER')).body).toEqual({
-      ...{ CARPENTER_NAME: 'Babu/Rao', CARPENTER_MOBILE: '9812345670', CARPENTER_EMAIL: 'work@example.com' },
-      ...{ CARPENTER_TYPE: 'Vendor', CARPENTER_JOINING_DATE: `${day(-3)} 00:00:00`, CREATED_BY: 'P1002' },
+      CARPENTER_NAME: 'Babu/Rao',
+      CARPENTER_MOBILE: '9812345670',
+      CARPENTER_EMAIL: 'work@example.com',
+      CARPENTER_TYPE: 'Vendor',
+      CARPENTER_JOINING_DATE: `${day(-3)} 00:00:00`,
+      CREATED_BY: 'P1002',
       HELPER_ASSIGNED: [{ HELPER_NAME: 'Chotu', HELPER_MOBILE: '9770011223' }],
     });
     const id = roster(backend.store).at(-1)?.CARPENTER_ID;

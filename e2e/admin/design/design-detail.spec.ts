@@ -56,7 +56,9 @@ inBothForms(() => {
     await bypassDesignCentre(app, day(40));
     await expect.poll(() => stack(app)).toEqual(['LoginPage', 'LeadcapturePage', DETAIL]);
     expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
-      ...{ LAST_UPDATE_ACTIVITY: 'BY_PASS_DC', KITCHEN_READY_DATE: day(40), FINISH_TYPE: 'Others' },
+      LAST_UPDATE_ACTIVITY: 'BY_PASS_DC',
+      KITCHEN_READY_DATE: day(40),
+      FINISH_TYPE: 'Others',
     });
     await app.step('Validation').click();
     await app.answer('Hi, site is already updated as "Bypass DC done"', 'OK');
@@ -97,13 +99,11 @@ test('a design goes to the design centre, which then holds the site', async ({ a
   await expect(app.step('Validation')).toContainText('SUBMITTED TO DC');
   await expect.poll(() => stack(app)).toEqual(['LoginPage', 'LeadcapturePage', DETAIL]);
   expect((await backend.lastSent('workFlowController')).body).toMatchObject({
-    ...{
-      OWNER: 'DC',
-      OWNER_GROUP: 'DC',
-      AGENT_CODE: 'DL002',
-      KITCHEN_READY_DATE: day(40),
-      DC_DELIVERY_DATE: day(5),
-    },
+    OWNER: 'DC',
+    OWNER_GROUP: 'DC',
+    AGENT_CODE: 'DL002',
+    KITCHEN_READY_DATE: day(40),
+    DC_DELIVERY_DATE: day(5),
     DC_VALIDATION_REQUIREMENTS: 'Design validation-Kit file, Design validation-3D rendering',
   });
 

@@ -30,7 +30,10 @@ inBothForms(() => {
     await app.answer('All values are mandatory for Kitchen Info !!!', 'OK');
     await expect(app.screen.getByText('Please answer this.')).toHaveCount(5);
     expect((await backend.lastSent('ADD_KRF')).body).toMatchObject({
-      ...{ SITE_ID: site.SITE_ID, CUST_ID: site.CUST_ID, AGENT_CODE: '', PCODE: 'P1010' },
+      SITE_ID: site.SITE_ID,
+      CUST_ID: site.CUST_ID,
+      AGENT_CODE: '',
+      PCODE: 'P1010',
       KITCHEN_INFO: [
         { wardrobe: 'Yes', KitchenIn: 'Renovation', TypeOfHome: '', kitchneDeliveryPeriod: '45' },
       ],

@@ -86,17 +86,20 @@ inBothForms((isPhone) => {
       ].join(' '),
     );
     expect(body).toMatchObject({
-      ...{
-        SITE_ID: Number(site.SITE_ID),
-        TOTAL_BOX_RECEIVED: '10',
-        RED_BOX_RECEIVED: 4,
-        GREEN_BOX_RECEIVED: 0,
-      },
-      ...{ BLACK_BOX_RECEIVED: 7, MISSING_BOX_NUMBER: '12,15', DAMAGE_BOX_NUMBER: '', CREATED_BY: 'P1010' },
+      SITE_ID: Number(site.SITE_ID),
+      TOTAL_BOX_RECEIVED: '10',
+      RED_BOX_RECEIVED: 4,
+      GREEN_BOX_RECEIVED: 0,
+      BLACK_BOX_RECEIVED: 7,
+      MISSING_BOX_NUMBER: '12,15',
+      DAMAGE_BOX_NUMBER: '',
+      CREATED_BY: 'P1010',
     });
     expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
-      ...{ LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED', CURRENT_STAGE: 'DISPATCH' },
-      ...{ SUPERVISOR_EMP_CODE: 'P1010', BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE },
+      LAST_UPDATE_ACTIVITY: 'TAKE_DELIVERY_FORM_SUBMITTED',
+      CURRENT_STAGE: 'DISPATCH',
+      SUPERVISOR_EMP_CODE: 'P1010',
+      BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE,
     });
     expect((await backend.lastSent('ADD_COMMENT2')).body).toMatchObject({
       COMMENT_DETAILS: {

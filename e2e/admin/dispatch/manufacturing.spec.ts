@@ -48,8 +48,13 @@ inBothForms(() => {
     await submitThirtyPercent(app, '90000');
     await expect(app.step('Dispatch Instruction')).toContainText('Memo Id: Pending');
     expect((await backend.lastSent('CREATE_PAYMENT_DETAILS')).body).toMatchObject({
-      ...{ ID: 0, SITE_ID: Number(SITE_ID), TYPE_OF_PAYMENT: 'Customer To Zivav', LABEL_FROM: 'Customer' },
-      ...{ AMOUNT: '90000', CHEQUE_DATE: `${day().replaceAll('-', '/')} 00:00:00`, ADDRESS: '' },
+      ID: 0,
+      SITE_ID: Number(SITE_ID),
+      TYPE_OF_PAYMENT: 'Customer To Zivav',
+      LABEL_FROM: 'Customer',
+      AMOUNT: '90000',
+      CHEQUE_DATE: `${day().replaceAll('-', '/')} 00:00:00`,
+      ADDRESS: '',
     });
     expect((await backend.lastSent('createNotification')).body).toMatchObject({
       NOTIFICATION_SENT_TO_DESIGNATION: 'SUPERVISOR',
@@ -71,12 +76,10 @@ inBothForms(() => {
     await app.answer('Dispatch date already updated !', 'OK');
     await submitInstruction(app);
     expect((await backend.lastSent('CREATE_PAYMENT_DETAILS')).body).toMatchObject({
-      ...{
-        ADDRESS: '0;Flat 2;Temple;Pune;MH;411001',
-        MODE_OF_DISPATCH: 'Courier',
-        TYPE_OF_PAYMENT: '',
-        AMOUNT: 0,
-      },
+      ADDRESS: '0;Flat 2;Temple;Pune;MH;411001',
+      MODE_OF_DISPATCH: 'Courier',
+      TYPE_OF_PAYMENT: '',
+      AMOUNT: 0,
     });
 
     await initiateDispatch(app);

@@ -18,9 +18,14 @@ export async function submitThirtyPercent(app: App, Amount: string): Promise<voi
 /** All of the dispatch instruction but its date, which has a screen of its own. */
 export async function fillInstruction(app: App): Promise<void> {
   await app.fill({
-    ...{ 'Floor Number': '0', 'Address Line 1': 'Flat 2', 'Near By Landmark': 'Temple' },
-    ...{ City: 'Pune', State: 'MH', Pincode: '411001' },
-    ...{ Remarks: 'Call first', 'Alternate Mobile Number': '9822045671' },
+    'Floor Number': '0',
+    'Address Line 1': 'Flat 2',
+    'Near By Landmark': 'Temple',
+    City: 'Pune',
+    State: 'MH',
+    Pincode: '411001',
+    Remarks: 'Call first',
+    'Alternate Mobile Number': '9822045671',
   });
   await app.field('Courier').check();
   await app.field('Yes').check();

@@ -1,6 +1,6 @@
 import { seedQueries } from '../../../backend/areas/queries/seed.ts';
-import type { Stage } from '../../../src/services/records/leads/lead.ts';
 import { day } from '../../../backend/dates.ts';
+import type { Stage } from '../../../src/services/records/leads/lead.ts';
 import { expect, inAdminBuild, inBothForms, test } from '../../support/test.ts';
 
 inAdminBuild();

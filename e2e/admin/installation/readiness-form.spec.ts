@@ -1,6 +1,6 @@
+import { ok } from '../../../backend/area.ts';
 import { seedSite } from '../../../backend/areas/admin/sites/seed.ts';
 import { seedReadiness } from '../../../backend/areas/installation/readiness.ts';
-import { ok } from '../../../backend/area.ts';
 import { upload } from '../../support/admin-uploads.ts';
 import { documentFile } from '../../support/files.ts';
 import { expect, inAdminBuild, test } from '../../support/test.ts';

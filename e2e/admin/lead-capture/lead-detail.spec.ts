@@ -22,8 +22,11 @@ inBothForms(() => {
     await submitDate(app, day(3));
     await expect(app.button('Reschedule')).toBeEnabled();
     expect((await backend.lastSent('UPDATE_SITE')).body).toMatchObject({
-      ...{ LAST_UPDATE_ACTIVITY: 'FOLLOWUP_DATE_UPDATE', FOLLOWUP_DATE: day(3), AGENT_CODE: 'DL002' },
-      ...{ BOOK_KITCHEN_DATE: '', LAST_UPDATED_BY: 'P1010' },
+      LAST_UPDATE_ACTIVITY: 'FOLLOWUP_DATE_UPDATE',
+      FOLLOWUP_DATE: day(3),
+      AGENT_CODE: 'DL002',
+      BOOK_KITCHEN_DATE: '',
+      LAST_UPDATED_BY: 'P1010',
     });
 
     await app.button('View more').click();
@@ -45,8 +48,12 @@ inBothForms(() => {
     await submitDate(app, day());
     await app.expectScreen('SiteVisitSitesPage');
     expect(backend.lead(site.SITE_ID)).toMatchObject({
-      ...{ CURRENT_STAGE: 'SITE_VISIT', OWNER: '', SCHEDULED_DATE: day(), FOLLOWUP_DATE: day(3) },
-      ...{ BILLING_NAME: 'Rao & Sons', SQ_NAME: 'Rao "A"-Modular' },
+      CURRENT_STAGE: 'SITE_VISIT',
+      OWNER: '',
+      SCHEDULED_DATE: day(),
+      FOLLOWUP_DATE: day(3),
+      BILLING_NAME: 'Rao & Sons',
+      SQ_NAME: 'Rao "A"-Modular',
     });
 
     await app.idle();

@@ -57,8 +57,11 @@ inBothForms((isPhone) => {
     await app.expectScreen('MiscOrderingMenuPage');
     await app.expectToast('Misc Order Details Captured Successfully !');
     expect((await backend.lastSent('CREATE_MISC_ORDER')).body).toMatchObject({
-      ...{ SITE_ID: Number(param1.SITE_ID), MISC_ORDER_CREATION_STAGE: 'INSTALLATION', CREATED_BY: 'P1010' },
-      ...{ TYPE_OF_ADDRESS: 'Client', CLIENT_ADDRESS: '4;Rose Court;Pune' },
+      SITE_ID: Number(param1.SITE_ID),
+      MISC_ORDER_CREATION_STAGE: 'INSTALLATION',
+      CREATED_BY: 'P1010',
+      TYPE_OF_ADDRESS: 'Client',
+      CLIENT_ADDRESS: '4;Rose Court;Pune',
       PRODUCT_DETAILS: [
         { PRODUCT_NAME: 'Shutter', QUANTITY_REQUIREMENT: '2', MISC_ID_B1: '' },
         { ISSUES: 'Damage' },

@@ -44,11 +44,19 @@ inBothForms(() => {
     await app.answer(PLANNED, 'Ok');
     const midnight = `${shown(date, 'yyyy/MM/dd')} 00:00:00`;
     expect((await backend.lastSent('CREATE_VISIT_PLANNER')).body).toEqual({
-      ...{ SITE_ID: Number(site.SITE_ID), SUPERVISOR_ID: 'P1010', CREATED_BY: 'P1010', CARPENTER_ID: 0 },
-      ...{ VISIT_TYPE: 'SITE_VISIT', SUPERVISOR_VISIT_REASON: 'QC,RORI Check,Granite' },
-      ...{ CARPENTER_VISIT_REASON: '', CARPENTER_ASSIGNED: '', HELPER_ASSIGNED: '' },
-      ...{ VISIT_DATE_FROM: midnight, VISIT_DATE_TO: midnight },
-      ...{ VISIT_TIME_FROM: '14:30:00', VISIT_TIME_TO: '15:00:00' },
+      SITE_ID: Number(site.SITE_ID),
+      SUPERVISOR_ID: 'P1010',
+      CREATED_BY: 'P1010',
+      CARPENTER_ID: 0,
+      VISIT_TYPE: 'SITE_VISIT',
+      SUPERVISOR_VISIT_REASON: 'QC,RORI Check,Granite',
+      CARPENTER_VISIT_REASON: '',
+      CARPENTER_ASSIGNED: '',
+      HELPER_ASSIGNED: '',
+      VISIT_DATE_FROM: midnight,
+      VISIT_DATE_TO: midnight,
+      VISIT_TIME_FROM: '14:30:00',
+      VISIT_TIME_TO: '15:00:00',
     });
 
     await app.expectScreen('SitevisitplannerPage');
@@ -83,8 +91,11 @@ test('a site check whose update failed is not planned twice', async ({ app, back
   const planner = new VisitPlanner(app);
   await app.signInAsAdmin();
   await app.open('CreatesitevisitPage', {
-    ...{ param1: site, fromPage: 'BookkitchendetailPage', siteId: Number(site.SITE_ID) },
-    ...{ passDateArray: [], siteVisitPlan: [] },
+    param1: site,
+    fromPage: 'BookkitchendetailPage',
+    siteId: Number(site.SITE_ID),
+    passDateArray: [],
+    siteVisitPlan: [],
   });
   await app.field('RORI marking').check();
   await app.button('Submit').click();

@@ -44,7 +44,9 @@ const MEETINGS: Record<string, Meeting> = {
     enter: submit,
     told: [/15,000" meanwhile/, 'YES'],
     stored: {
-      ...{ BOOKING_AMOUNT: '100000', INSTALLATION_AMOUNT: '15000', TOTAL_SITE_VALUE: '115000' },
+      BOOKING_AMOUNT: '100000',
+      INSTALLATION_AMOUNT: '15000',
+      TOTAL_SITE_VALUE: '115000',
       LAST_UPDATE_ACTIVITY: 'QUOTATION_COLLECTED',
     },
   },
@@ -120,7 +122,8 @@ test('charges of a colleague are not replaced either once another step got no an
   await app.answer('Do you want to discard the changes?', 'YES');
   await app.open('CollectSiteVisitChargesPage', { param1 });
   changeLead(backend.store, backend.user('SUPERVISOR'), param1.SITE_ID, {
-    ...{ LAST_UPDATE_ACTIVITY: 'COLLECT_SITE_VISIT_CHARGES', LAST_UPDATED_BY: 'P1002' },
+    LAST_UPDATE_ACTIVITY: 'COLLECT_SITE_VISIT_CHARGES',
+    LAST_UPDATED_BY: 'P1002',
     MONEY_RECEIVED: '2000',
   });
   await app.field('Rs').fill('500');

@@ -173,7 +173,9 @@ const AWAITED: Record<
   }
 > = {
   'an order for the approvers': {
-    ...{ has: { CURRENT_STAGE: 'BOOK_KITCHEN' }, as: 'DESIGNER', screen: 'SendForDnoApprovalPage' },
+    has: { CURRENT_STAGE: 'BOOK_KITCHEN' },
+    as: 'DESIGNER',
+    screen: 'SendForDnoApprovalPage',
     operation: 'TestUpdate',
     tap: async (app) => {
       await app.pickDate('Kitchen ready date', day(30));
@@ -183,7 +185,9 @@ const AWAITED: Record<
     tells: 'Site sent for D&O Approval',
   },
   'an approved order': {
-    ...{ has: { CURRENT_STAGE: 'D&O_APPROVAL', OWNER_GROUP: 'D&O' }, as: 'DNO', screen: 'DnoSiteDetailPage' },
+    has: { CURRENT_STAGE: 'D&O_APPROVAL', OWNER_GROUP: 'D&O' },
+    as: 'DNO',
+    screen: 'DnoSiteDetailPage',
     operation: 'UPDATE_SITE',
     tap: async (app) => {
       await app.button('Log Order').click();

@@ -40,17 +40,27 @@ inBothForms((isPhone) => {
       ),
     });
     expect((await backend.lastSent('VazuzIruzoz')).body).toMatchObject({
-      ...{ APP_VERSION: '2.2.1', INPUT: name, API: 'DOCUMENT_UPLOAD', LOGGER_LEVEL: 'SUCCESS' },
+      APP_VERSION: '2.2.1',
+      INPUT: name,
+      API: 'DOCUMENT_UPLOAD',
+      LOGGER_LEVEL: 'SUCCESS',
     });
     const [comment] = sentComments(backend);
     expect(comment).toMatchObject({
-      ...{ BLOCK_ID: site.SITE_ID, COMMENT_TITLE: 'SITE_CLOSURE_IMAGES', COMMENT_BODY: 'OUTSIDE' },
-      ...{ COMMENT_TYPE: 'SITE_CLOSURE', PAGE_TITLE: 'SiteClosureUploadImagePage', COMMNENTED_BY: 'DL002' },
+      BLOCK_ID: site.SITE_ID,
+      COMMENT_TITLE: 'SITE_CLOSURE_IMAGES',
+      COMMENT_BODY: 'OUTSIDE',
+      COMMENT_TYPE: 'SITE_CLOSURE',
+      PAGE_TITLE: 'SiteClosureUploadImagePage',
+      COMMNENTED_BY: 'DL002',
       COMMENT_TAG: ['#SITE_CLOSURE', `#${site.SITE_TYPE}`, '#OUTSIDE'],
       PEOPLE_TAG: ['DL002', site.CUST_ID, site.CUSTOMER_NAME],
     });
     expect(keysOf(comment)).toEqual([
-      ...[`CUST_ID=${site.CUST_ID}`, `SITE_ID=${site.SITE_ID}`, 'UPLOADED_BY=DL002', 'STATUS=PENDING'],
+      `CUST_ID=${site.CUST_ID}`,
+      `SITE_ID=${site.SITE_ID}`,
+      'UPLOADED_BY=DL002',
+      'STATUS=PENDING',
       `IMAGE_TYPE=${site.SITE_TYPE}`,
     ]);
 

@@ -19,12 +19,12 @@ inBothForms((isPhone) => {
     await chooseFiles(app.button(isPhone ? 'Gallery' : 'Upload'), pictureFile('a.png'), pictureFile('b.png'));
     await expect(tiles).toHaveCount(2);
     expect(sentComments(backend)[0]).toMatchObject({
-      ...{ COMMENT_TITLE: 'IMAGE_UPLOAD', COMMENT_BODY: 'Image Uploaded', COMMENT_TYPE: 'LEAD_CAPTURE' },
-      ...{
-        PAGE_TITLE: 'Reference Images',
-        COMMNENTED_BY: '',
-        KEYS: [{ TYPE: 'CUST_ID' }, { TYPE: 'SITE_ID' }],
-      },
+      COMMENT_TITLE: 'IMAGE_UPLOAD',
+      COMMENT_BODY: 'Image Uploaded',
+      COMMENT_TYPE: 'LEAD_CAPTURE',
+      PAGE_TITLE: 'Reference Images',
+      COMMNENTED_BY: '',
+      KEYS: [{ TYPE: 'CUST_ID' }, { TYPE: 'SITE_ID' }],
       COMMENT_TAG: ['#SITE_VISIT', `#${param1.SITE_TYPE}`],
     });
     expect((await backend.lastSent('VazuzIruzoz')).body['API']).toBe(
@@ -49,12 +49,10 @@ test('the second picture screen files under its own title and deals its pictures
   const title = 'CAPTURE_REFERENCE_IMAGE';
   for (const name of ['one', 'two', 'three'])
     seedComment(backend.store, backend.lead(param1.SITE_ID)!, {
-      ...{
-        COMMENT_TITLE: 'IMAGE_UPLOAD',
-        PAGE_TITLE: title,
-        COMMNENTED_BY: '',
-        ATTACHMENT_URL: [`/${name}.pdf`],
-      },
+      COMMENT_TITLE: 'IMAGE_UPLOAD',
+      PAGE_TITLE: title,
+      COMMNENTED_BY: '',
+      ATTACHMENT_URL: [`/${name}.pdf`],
     });
   await app.signInAsAdmin();
   await app.open('SiteUploadPage', { param1, param2: title });
@@ -168,7 +166,9 @@ test.describe('on a phone', () => {
   }) => {
     const param1 = backend.addSite({ CURRENT_STAGE: 'ORDER_LOG' });
     seedComment(backend.store, backend.lead(param1.SITE_ID)!, {
-      ...{ COMMENT_TITLE: 'SITE_READINESS_DOCUMENT', COMMENT_BODY: 'Modular', ATTACHMENT_URL: ['undefined'] },
+      COMMENT_TITLE: 'SITE_READINESS_DOCUMENT',
+      COMMENT_BODY: 'Modular',
+      ATTACHMENT_URL: ['undefined'],
     });
     await app.signInAsAdmin();
     await app.open('SitereadinessformPage', { param1, param2: 'Modular' });

@@ -7,18 +7,18 @@ import { SecureStore } from '@services/device/secure-store';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import { UnsentFiles } from '@services/views/unsent-files';
 import { Navigation } from '@services/navigation/navigation';
-import { type AuthorizationData, dealerList } from '@services/session/authorization';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { failureText, nonEmpty, succeeded } from '@services/requests/replies';
 import { RequestFailure, whileWanted } from '@services/requests/send';
 import { AdminUser } from '@services/session/admin-user';
+import { type AuthorizationData, dealerList } from '@services/session/authorization';
 import { authorizedBy, Session } from '@services/session/session';
 import { environment, isAdminApp } from '@services/settings/environment';
 import { untilLoaded } from '@services/values/until-loaded';
+import { UnsentFiles } from '@services/views/unsent-files';
 import { basicCredentials } from './credentials';
 import { firstScreenOf } from './first-screens';
 import * as refusals from './refusals';
@@ -181,7 +181,12 @@ export class SignIn {
       // The older screens look for the dealer code under this name.
       USERID: DEALER_CODE,
       DEALER_DATA: JSON.stringify(user.DEALER_DATA),
-      ...{ FIRST_NAME, LAST_NAME, OFFICIAL_MOBILE, DESIGNATION, USERNAME, DEALER_CODE },
+      FIRST_NAME,
+      LAST_NAME,
+      OFFICIAL_MOBILE,
+      DESIGNATION,
+      USERNAME,
+      DEALER_CODE,
     });
 
     const first = firstScreenOf(DESIGNATION);

@@ -1,13 +1,9 @@
 import { effect, inject, Injectable, untracked } from '@angular/core';
 import { isIos } from '@services/device/platform';
 import { openPushChannel, type PushMessage } from '@services/device/push-channel';
-import { siteName } from '@services/views/open-view';
-import { OpenViews } from '@services/views/open-views';
-import { Overlays } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
-import { UnsavedEntries } from '@services/views/unsaved-entries';
 import { Notifications } from '@services/records/home/notifications';
 import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { type PushPayload, WaitingMessage } from '@services/records/home/waiting-message';
@@ -15,6 +11,10 @@ import { Leads } from '@services/records/leads/leads';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { textOf } from '@services/values/held';
+import { siteName } from '@services/views/open-view';
+import { OpenViews } from '@services/views/open-views';
+import { Overlays } from '@services/views/overlays';
+import { UnsavedEntries } from '@services/views/unsaved-entries';
 import { Changes } from '@services/writes/changes';
 
 function payloadOf({ data }: PushMessage): PushPayload {

@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { OverlayRef } from '@services/views/overlays';
 import { dealerText } from '@services/session/authorization';
 import { UserService } from '@services/session/user.service';
+import { OverlayRef } from '@services/views/overlays';
 
 export interface DealerSelection {
   from: 'submit' | 'cancel' | 'backdrop';

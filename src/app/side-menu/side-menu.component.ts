@@ -1,17 +1,17 @@
 import { Component, computed, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { DeviceStorage } from '@services/device/device-storage';
 import { isIos, isPlatformNative } from '@services/device/platform';
-import { Overlays } from '@services/views/overlays';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
 import { isAdminApp } from '@services/settings/environment';
+import { Overlays } from '@services/views/overlays';
 import { Logout } from '../logout';
-import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { type DealerSelection, DealerSelectionPopoverPage } from './dealer-selection-popover.component';
 import { ADMIN_MENU, getMenuList, type MenuItem, WITHOUT_MENU } from './menu';
 

@@ -1,14 +1,14 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
-import { submitter } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { leadForm } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
+import { submitter } from '@services/writes/submitter';
 import { Draft } from '../leads/draft';
 import { ChoiceComponent } from '../ui/form/choice.component';
-import { IconComponent } from '../ui/icon/icon.component';
 import { NeedsDirective } from '../ui/form/needs.directive';
+import { IconComponent } from '../ui/icon/icon.component';
 
 const ETO = leadForm({ ETO_ORDER_TYPE: 'ETO_ORDER_TYPE' });
 

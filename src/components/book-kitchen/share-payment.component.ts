@@ -1,6 +1,5 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { PAYMENT_KINDS, payerOf, type PaymentKind } from '@services/records/book-kitchen/payment-details';
 import {
@@ -11,12 +10,13 @@ import {
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { backEndDate } from '@services/values/dates';
-import { NeedsDirective } from '../ui/form/needs.directive';
-import { FormPageComponent } from '../ui/form/form-page.component';
-import { IconComponent } from '../ui/icon/icon.component';
+import { submitter } from '@services/writes/submitter';
 import { LoadedLead } from '../leads/loaded-lead';
 import { PaymentFieldsComponent } from '../payments/payment-fields.component';
 import { type PaymentAsks, PaymentForm, shareOf } from '../payments/payment-form';
+import { FormPageComponent } from '../ui/form/form-page.component';
+import { NeedsDirective } from '../ui/form/needs.directive';
+import { IconComponent } from '../ui/icon/icon.component';
 
 const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; amountLabel?: string }> = {
   'Customer to Dealer': { asks: { utrNo: 'optional', bankName: 'optional' } },

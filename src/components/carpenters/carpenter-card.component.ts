@@ -4,8 +4,8 @@ import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { SLOTS } from '@services/records/planner/visit-plan-times';
 import { CalenderService } from '@services/values/calender.service';
 import { backEndDate, readDate } from '@services/values/dates';
-import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { WeekStripComponent } from '../planner/week-strip.component';
+import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import type { SlotPlan } from './slot-plan';
 import { sameSlot, SLOT_LABELS, slotName, slotState } from './slot-rules';
 

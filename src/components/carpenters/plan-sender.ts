@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { submitter } from '@services/writes/submitter';
 import { AlreadyTold } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { type ApiResponse, confirmed, describeFailure } from '@services/requests/replies';
+import { submitter } from '@services/writes/submitter';
 
 /** Sends the plan of a screen, and closes that screen once it is stored. Create it in the screen's class. */
 export class PlanSender {

@@ -1,6 +1,8 @@
 import { computed, inject, linkedSignal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
+import { followWrites } from '@services/navigation/follow-writes';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { hasId } from '@services/records/carpenters/carpenters';
 import type { VisitPlanRequest } from '@services/records/planner/visit-plan';
@@ -9,8 +11,6 @@ import { refusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { untilChanged } from '@services/values/until-changed';
-import { followWrites } from '@services/navigation/follow-writes';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { CarpenterChoice } from './carpenter-choice';
 import { PlanSender } from './plan-sender';
 import {

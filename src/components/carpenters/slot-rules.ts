@@ -124,7 +124,11 @@ export function newRow(
 ): VisitReasonRow {
   const { selectedReason = '', selectedHelper = '', reason = '' } = first ?? {};
   return {
-    ...{ ...at, reason, selectedHelper, phases: phasesOf(reason), isNew: true },
+    ...at,
+    reason,
+    selectedHelper,
+    phases: phasesOf(reason),
+    isNew: true,
     selectedReason: offered.includes(selectedReason) ? selectedReason : '',
   };
 }

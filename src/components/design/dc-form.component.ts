@@ -1,18 +1,18 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isLost } from '@services/records/leads/lead-changes';
-import { NeedsDirective } from '../ui/form/needs.directive';
-import { LoadedLead } from '../leads/loaded-lead';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import type { Needs } from '@services/values/needs';
+import { submitter } from '@services/writes/submitter';
+import { LoadedLead } from '../leads/loaded-lead';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import { FormPageComponent } from '../ui/form/form-page.component';
+import { NeedsDirective } from '../ui/form/needs.directive';
 
 export interface DcFormSettings {
   heading: string;

@@ -1,27 +1,27 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { apply, disabled, form, FormField } from '@angular/forms/signals';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/writes/submitter';
 import { AlreadyTold } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
-import { NeedsDirective } from '../ui/form/needs.directive';
-import { LoadedLead } from '../leads/loaded-lead';
 import { allOf, type Retriable } from '@services/requests/lookup';
 import { MasterData, optionsFrom } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { dayText, today } from '@services/values/dates';
+import { submitter } from '@services/writes/submitter';
+import { LoadedLead } from '../leads/loaded-lead';
+import { type NamedValue, ValueListComponent } from '../ui/cards/value-list.component';
 import { ChoiceComponent } from '../ui/form/choice.component';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { DigitsOnlyDirective } from '../ui/form/digits-only.directive';
 import { FieldComponent } from '../ui/form/field.component';
 import { FormPageComponent } from '../ui/form/form-page.component';
+import { NeedsDirective } from '../ui/form/needs.directive';
 import { trimControls } from '../ui/form/rules';
 import { SelectComponent } from '../ui/form/select.component';
 import { instructionOf, instructionRules, NO_ENTRIES } from './instruction-entries';
-import { type NamedValue, ValueListComponent } from '../ui/cards/value-list.component';
 
 export interface InstructionFormSettings {
   heading: string;

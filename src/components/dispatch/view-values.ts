@@ -1,7 +1,7 @@
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { dayText } from '@services/values/dates';
 import { rupees } from '@services/values/amounts';
+import { dayText } from '@services/values/dates';
 import type { NamedValue } from '../ui/cards/value-list.component';
 
 const NONE = 'N/A';

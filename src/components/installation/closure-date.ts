@@ -1,6 +1,5 @@
 import { computed, inject } from '@angular/core';
 import { disabled, type FieldTree, form } from '@angular/forms/signals';
-import type { Check, Step } from '@services/writes/submitter';
 import {
   type InstallationStep,
   installationUpdate,
@@ -9,6 +8,7 @@ import { day, leadForm } from '@services/records/leads/lead-form';
 import type { RestsOn } from '@services/records/leads/place';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
+import type { Check, Step } from '@services/writes/submitter';
 import type { LeadDetail } from '../leads/detail-frame/lead-detail';
 
 const CLOSURE = leadForm({

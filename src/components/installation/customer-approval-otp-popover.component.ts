@@ -1,18 +1,18 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { OverlayRef } from '@services/views/overlays';
-import { submitter } from '@services/writes/submitter';
 import { AlreadyTold } from '@services/feedback/toasts';
 import { approvalUpdate } from '@services/records/installation/installation-update';
 import { JobOtps } from '@services/records/installation/job-otps';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { type Needs, UNREAD } from '@services/values/needs';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
 import { LoadedLead } from '../leads/loaded-lead';
 import { FieldComponent } from '../ui/form/field.component';
+import { NeedsDirective } from '../ui/form/needs.directive';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { LoadFailedComponent } from '../ui/state/load-failed.component';
-import { NeedsDirective } from '../ui/form/needs.directive';
 
 /** Takes the password that the customer was sent, and records the approval of the job on the lead. */
 @Component({

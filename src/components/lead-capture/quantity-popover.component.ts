@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { form, FormField, FormRoot, maxLength, pattern, required } from '@angular/forms/signals';
-import { OverlayRef } from '@services/views/overlays';
 import { numberPattern } from '@services/values/patterns';
+import { OverlayRef } from '@services/views/overlays';
 import { FieldComponent } from '../ui/form/field.component';
 
 /** Asks how many of a project type a new lead is for. */

@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
-import { expect, it } from 'vitest';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { leadForm } from '@services/records/leads/lead-form';
+import { expect, it } from 'vitest';
 import { Draft } from './draft';
 
 const FORM = leadForm({ email: 'EMAIL', type: 'TYPE_OF_SITE' });

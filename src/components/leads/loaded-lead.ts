@@ -1,15 +1,15 @@
 import { computed, DestroyRef, inject, InjectionToken, type Signal, signal } from '@angular/core';
-import { OpenView } from '@services/views/open-view';
 import { Toasts } from '@services/feedback/toasts';
+import { followWrites } from '@services/navigation/follow-writes';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import type { LookupState, Retriable } from '@services/requests/lookup';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import { concerns, isLost, moves, onLeadStored } from '@services/records/leads/lead-changes';
 import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { Leads, type StepRules } from '@services/records/leads/leads';
+import type { LookupState, Retriable } from '@services/requests/lookup';
 import { hasSameContent } from '@services/values/merge';
-import { followWrites } from '@services/navigation/follow-writes';
+import { OpenView } from '@services/views/open-view';
 import { ShownEntries, type ShownEntry } from '../ui/form/shown-entries';
 import { Draft, type Snapshot, TYPED_SINCE, type Typed } from './draft';
 

@@ -1,17 +1,17 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { OverlayRef } from '@services/views/overlays';
-import { submitter } from '@services/writes/submitter';
 import { targetOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
+import { ByButtonOnlyDirective } from '../ui/form/by-button-only.directive';
+import { NeedsDirective } from '../ui/form/needs.directive';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { chargeOf, CHARGES } from './charges';
 import { PaymentFieldsComponent } from './payment-fields.component';
-import { ByButtonOnlyDirective } from '../ui/form/by-button-only.directive';
 import { PaymentForm } from './payment-form';
-import { NeedsDirective } from '../ui/form/needs.directive';
 
 /** Records the charge of the lead's stage, right after the answer that it was collected. */
 @Component({

@@ -1,14 +1,14 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { submitter } from '@services/writes/submitter';
 import { PopoverService } from '@services/popovers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { chargeOn, paymentParamsOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
+import { submitter } from '@services/writes/submitter';
 import { IconComponent } from '../ui/icon/icon.component';
-import { CHARGES } from './charges';
 import { RupeesPipe } from '../ui/values/value-pipes';
+import { CHARGES } from './charges';
 
 /** Asks once whether a stage's charge was collected, records the answer, and then offers the receipt. */
 @Component({

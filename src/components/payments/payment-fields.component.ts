@@ -4,8 +4,8 @@ import { today } from '@services/values/dates';
 import { AmountDirective } from '../ui/form/amount.directive';
 import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
-import type { PaymentForm } from './payment-form';
 import { RupeesPipe } from '../ui/values/value-pipes';
+import type { PaymentForm } from './payment-form';
 
 /** The fields of a collected payment, and the usual amounts to tap. */
 @Component({

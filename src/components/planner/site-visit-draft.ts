@@ -1,17 +1,17 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
+import { followWrites } from '@services/navigation/follow-writes';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { halfDayTimes } from '@services/records/planner/visit-plan-times';
 import type { VisitPlanRequest } from '@services/records/planner/visit-plan';
+import { halfDayTimes } from '@services/records/planner/visit-plan-times';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import type { ApiResponse } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { hasSameContent } from '@services/values/merge';
 import { noneLeft } from '@services/values/none-left';
 import { withTick } from '@services/values/ticks';
-import { followWrites } from '@services/navigation/follow-writes';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { hasSameContent } from '@services/values/merge';
 
 export const PLAN_QUESTION = 'Do you want to plan this visit?';
 export const PLAN_SUCCESS = 'Visit has been planned for this site successfully.';

@@ -5,8 +5,8 @@ import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import { IconComponent } from '../ui/icon/icon.component';
 import { LoadFailedComponent } from '../ui/state/load-failed.component';
-import type { SiteVisitDraft } from './site-visit-draft';
 import { DayPipe } from '../ui/values/value-pipes';
+import type { SiteVisitDraft } from './site-visit-draft';
 
 /** The form of a site visit, with the visits that are planned already. Its content stands above it. */
 @Component({

@@ -1,14 +1,14 @@
 import { computed, inject, signal } from '@angular/core';
-import { firstFailure, type Once, submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { holdsEntries } from '@services/navigation/leave-question';
-import type { LeadInfo } from '@services/records/leads/lead';
 import type { NotificationRecord } from '@services/records/home/notification';
 import { Notifications } from '@services/records/home/notifications';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
 import { id } from '@services/requests/reader';
 import { confirmed } from '@services/requests/replies';
 import { hasAnswered } from '@services/requests/send';
+import { firstFailure, type Once, submitter } from '@services/writes/submitter';
 import { type Message, MessageDraft } from '../leads/notes/message-draft';
 
 /** How a screen raises its queries. The parts run in the order in which they stand here. */

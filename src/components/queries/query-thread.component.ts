@@ -9,11 +9,11 @@ import {
   viewChildren,
 } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { Queries } from '@services/records/queries/queries';
+import { followWrites } from '@services/navigation/follow-writes';
 import type { CommentRecord } from '@services/records/documents/comment';
+import { Queries } from '@services/records/queries/queries';
 import { Lookup } from '@services/requests/lookup';
 import { formatDate } from '@services/values/dates';
-import { followWrites } from '@services/navigation/follow-writes';
 import { DocumentTileComponent } from '../documents/document-tile.component';
 import type { OpenedPicture } from '../documents/viewer/viewed-picture';
 import { EmptyStateComponent } from '../ui/state/empty-state.component';

@@ -3,8 +3,8 @@ import { OutsideApps } from '../device/outside-apps';
 import { isPlatformNative } from '../device/platform';
 import { Dialogs } from '../feedback/dialogs';
 import { Navigation } from '../navigation/navigation';
-import { UnsavedEntries } from '../views/unsaved-entries';
 import { Session } from '../session/session';
+import { UnsavedEntries } from '../views/unsaved-entries';
 
 export type HomeScreen = 'NotificationPage' | 'LeadcapturePage' | 'DispatchPage';
 

@@ -7,13 +7,13 @@ import {
   projectList,
 } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
+import { Leads } from '../records/leads/leads';
 import { payloadOf } from '../requests/answers';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import { describeFailure, failureText, nonEmpty, type PlatformReply, succeeded } from '../requests/replies';
 import { hasAnswered } from '../requests/send';
 import { DESIGNERS, isOneOf } from '../session/designations';
-import { Leads } from '../records/leads/leads';
 import type { Write } from '../writes/writes';
 import { type Precondition, type DesignKey, DesignProjects } from './design-projects';
 import { PlatformCalls } from './platform-calls';

@@ -1,11 +1,11 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
-import { Overlays } from '../views/overlays';
-import { firstFailure, type Step, type Submit } from '../writes/submitter';
 import { Toasts } from '../feedback/toasts';
 import type { DesignProject } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
+import { Overlays } from '../views/overlays';
+import { firstFailure, type Step, type Submit } from '../writes/submitter';
 import { FinalizedProjects } from './finalized-projects';
 import { TechCheck } from './reports/tech-check';
 

@@ -7,9 +7,9 @@ import {
 } from '../records/design/design-project';
 import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
+import { record, text } from '../requests/reader';
 import type { WritePath } from '../requests/write-path';
 import type { DesignKey } from './design-projects';
-import { record, text } from '../requests/reader';
 import { PlatformCalls } from './platform-calls';
 import { unlessRefused, withReason } from './platform-replies';
 

@@ -1,7 +1,7 @@
-import type { PlatformReply } from '../requests/replies';
 import { inject, Injectable } from '@angular/core';
 import { Toasts } from '../feedback/toasts';
 import type { Kind } from '../requests/reader';
+import type { PlatformReply } from '../requests/replies';
 import { type Write, Writes } from '../writes/writes';
 import { granted, ifGranted, isTokenExpired, withReason } from './platform-replies';
 import { PlatformTokens } from './platform-tokens';

@@ -2,7 +2,6 @@ import { inject, Injectable } from '@angular/core';
 import type { DialogInput, DialogValues, MessagePart } from '../feedback/dialog';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
-import { firstFailure } from '../writes/submitter';
 import { Toasts } from '../feedback/toasts';
 import { type DesignProject, plannerCustomerInfo } from '../records/design/design-project';
 import type { LeadInfo } from '../records/leads/lead';
@@ -11,6 +10,7 @@ import { describeFailure } from '../requests/replies';
 import { hasStatus } from '../requests/send';
 import { DESIGNERS, isOneOf } from '../session/designations';
 import { numberPattern } from '../values/patterns';
+import { firstFailure } from '../writes/submitter';
 import { DesignProjects, projectStageList } from './design-projects';
 
 const AFTER_COPYING =

@@ -1,7 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input, type Signal, signal } from '@angular/core';
-import type { Dialog, DialogButton, DialogValues, Message, MessageBlock } from './dialog';
 import { OverlayRef } from '../views/overlays';
+import type { Dialog, DialogButton, DialogValues, Message, MessageBlock } from './dialog';
 
 const tickImage = 'assets/imgs/tick.svg';
 

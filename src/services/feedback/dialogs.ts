@@ -1,11 +1,11 @@
 import { computed, inject, Injectable } from '@angular/core';
 import type { Held } from '../values/held';
-import type { Dialog, DialogChoices, DialogValues, Message, MessagePart } from './dialog';
-import { DialogComponent } from './dialog.component';
-import { Loader } from './loader';
 import { OpenView } from '../views/open-view';
 import { OpenViews } from '../views/open-views';
 import { Overlays } from '../views/overlays';
+import type { Dialog, DialogChoices, DialogValues, Message, MessagePart } from './dialog';
+import { DialogComponent } from './dialog.component';
+import { Loader } from './loader';
 import { Toasts } from './toasts';
 
 const READ_ONLY = 'You can read this, but not change it.';

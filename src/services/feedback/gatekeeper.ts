@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import type { Retriable } from '../requests/lookup';
-import { Dialogs } from './dialogs';
-import { Loader } from './loader';
 import { OpenView } from '../views/open-view';
 import { keepingKeyboard } from '../views/open-views';
+import { Dialogs } from './dialogs';
+import { Loader } from './loader';
 
 type Reason = string | undefined;
 

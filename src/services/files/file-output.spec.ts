@@ -4,10 +4,10 @@ import { afterEach, beforeEach, describe, expect, it, type MockInstance, vi } fr
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
+import { GatewayKey } from '../session/gateway-key';
 import { environment } from '../settings/environment';
 import { b64toBlob } from './base64-files';
 import { FileOutput } from './file-output';
-import { GatewayKey } from '../session/gateway-key';
 import { StoredLinks } from './stored-links';
 
 const SAVED = 'File downloaded successfully';
@@ -142,9 +142,17 @@ describe('a workbook', () => {
       sheets: ['Sheet 1'],
       widths: [9, 8, 10, 7, 12],
       cells: {
-        ...{ A1: 'SITE_ID', B1: 'AMOUNT', C1: 'NOTE', D1: 'PAID', E1: 'DUE' },
-        ...{ A2: '0042', B2: 1250.5, C2: '=1+1 <&>' },
-        ...{ B3: 0, D3: false, E3: 45356 },
+        A1: 'SITE_ID',
+        B1: 'AMOUNT',
+        C1: 'NOTE',
+        D1: 'PAID',
+        E1: 'DUE',
+        A2: '0042',
+        B2: 1250.5,
+        C2: '=1+1 <&>',
+        B3: 0,
+        D3: false,
+        E3: 45356,
       },
     });
   });

@@ -5,10 +5,10 @@ import { HttpHelper } from '../requests/http-helper';
 import { describeFailure, linkOf, type UploadReply } from '../requests/replies';
 import { UserService } from '../session/user.service';
 import type { Needs } from '../values/needs';
+import { UnsentFiles } from '../views/unsent-files';
 import { Queues } from '../writes/queues';
 import { CompressImageService } from './compress-image.service';
 import { FileService } from './file.service';
-import { UnsentFiles } from '../views/unsent-files';
 
 export interface StoredFile {
   assetUrl: string;

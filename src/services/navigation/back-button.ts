@@ -1,11 +1,11 @@
 import { DestroyRef, ElementRef, inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
-import { Overlays } from '../views/overlays';
 import { Toasts } from '../feedback/toasts';
 import { isAdminApp } from '../settings/environment';
-import { Navigation } from './navigation';
+import { Overlays } from '../views/overlays';
 import { UnsavedEntries } from '../views/unsaved-entries';
+import { Navigation } from './navigation';
 
 interface BackAction {
   owner: HTMLElement;

@@ -1,6 +1,6 @@
 import { ElementRef, inject } from '@angular/core';
-import { Navigation } from './navigation';
 import { follow, type Subject } from '../writes/changes';
+import { Navigation } from './navigation';
 
 /** For what only others write: it is read again when it may be out of date. */
 export const OTHERS = 'others';

@@ -1,9 +1,9 @@
 import { DestroyRef, inject } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
 import { OpenView } from '../views/open-view';
+import { type Entries, type Leaving, UnsavedEntries } from '../views/unsaved-entries';
 import { onBack } from './back-button';
 import { screenCloser } from './screen-hooks';
-import { type Entries, type Leaving, UnsavedEntries } from '../views/unsaved-entries';
 
 /**
  * Gives the function that tells whether to leave the enclosing screen for something else. It asks when anything typed

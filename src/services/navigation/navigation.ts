@@ -1,15 +1,15 @@
 import { computed, inject, Injectable, InjectionToken, signal } from '@angular/core';
 import { AppEvents } from '../events/app-events';
 import { Loader } from '../feedback/loader';
-import { OpenViews } from '../views/open-views';
-import { Overlays } from '../views/overlays';
-import { UnsentFiles } from '../views/unsent-files';
 import { environment } from '../settings/environment';
 import { Turns } from '../values/turns';
 import { endOf } from '../values/until-loaded';
+import { OpenViews } from '../views/open-views';
+import { Overlays } from '../views/overlays';
+import { UnsavedEntries } from '../views/unsaved-entries';
+import { UnsentFiles } from '../views/unsent-files';
 import { followHeight } from './low-window';
 import { keepFocus } from './screen-focus';
-import { UnsavedEntries } from '../views/unsaved-entries';
 import { type ParamsOf, viewLoader, type ViewLoader } from './view-loader';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by app/view-names.d.ts

@@ -57,7 +57,9 @@ export function keepFocus(stack: HTMLElement): void {
     isArriving = true;
     watch.disconnect();
     watch.observe(screen, {
-      ...{ subtree: true, childList: true, characterData: true },
+      subtree: true,
+      childList: true,
+      characterData: true,
       attributeFilter: ['disabled', 'hidden'],
     });
     arrive();

@@ -1,12 +1,12 @@
 import { inject, Injectable, InjectionToken, type WritableSignal } from '@angular/core';
 import { isPlatformNative } from '../device/platform';
 import { whenAnswered } from '../feedback/dialogs';
-import { type OverlayOptions, Overlays } from '../views/overlays';
-import type { RenderSelectionResult } from '../records/design/design-project';
-import type { LeadInfo } from '../records/leads/lead';
-import type { DiscountCaps, QuotationDropdownLists, QuotationInputResult } from '../records/design/quotation';
-import type { SortChoice } from '../values/sorting';
 import { type ParamsOf, viewLoader, type ViewLoader } from '../navigation/view-loader';
+import type { RenderSelectionResult } from '../records/design/design-project';
+import type { DiscountCaps, QuotationDropdownLists, QuotationInputResult } from '../records/design/quotation';
+import type { LeadInfo } from '../records/leads/lead';
+import type { SortChoice } from '../values/sorting';
+import { type OverlayOptions, Overlays } from '../views/overlays';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- filled by app/view-names.d.ts
 export interface Popovers {}

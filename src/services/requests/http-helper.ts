@@ -164,7 +164,10 @@ export class HttpHelper {
   private callPlatform<Reply>(method: Method, path: string, body?: object, headers = {}): Promise<Reply> {
     const url = environment.vazevaBaseURL + path;
     return this.send({
-      ...{ method, url, body, timeout: TIMEOUT.long },
+      method,
+      url,
+      body,
+      timeout: TIMEOUT.long,
       headers: { ...PLATFORM_HEADERS, ...headers },
     });
   }

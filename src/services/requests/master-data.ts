@@ -1,7 +1,7 @@
 import { inject, Injectable, type WritableSignal } from '@angular/core';
+import { answerOf, payloadOf } from './answers';
 import { ApiEndpoints } from './api-endpoints';
 import { HttpHelper } from './http-helper';
-import { answerOf, payloadOf } from './answers';
 import { type Kind, id, list, needed, optional, record, text, valueIn, type ValueOf } from './reader';
 import { confirmed, noneIfRefused } from './replies';
 

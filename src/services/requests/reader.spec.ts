@@ -129,8 +129,13 @@ describe('a reply', () => {
 
   const refusedWith = (USER_DATA: unknown) => ({ SUCCESS: 0, USER_DATA });
   it.each([
-    ...['NO DATA FOUND', 'NO_DATA_FOUND', 'No record found', 'No payment details found.', 'No Data'],
-    ...['Data not found', []],
+    'NO DATA FOUND',
+    'NO_DATA_FOUND',
+    'No record found',
+    'No payment details found.',
+    'No Data',
+    'Data not found',
+    [],
   ])('that refuses with %j finds none, whatever its status', async (reason) => {
     const reply = refusedWith(reason);
     expect(await answerOrNone(list(note), Promise.resolve(reply))).toEqual([]);

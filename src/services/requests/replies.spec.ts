@@ -21,7 +21,9 @@ describe('reading a reply', () => {
   });
 
   it.each([
-    ...[undefined, 'Bad Gateway', { USER_DATA: [] }],
+    undefined,
+    'Bad Gateway',
+    { USER_DATA: [] },
     ...[
       'null',
       ' ',

@@ -6,7 +6,9 @@ import { storedPaths } from '../../testing/stored-paths';
 
 const WITHOUT_ROW = [
   // A second one only takes the place of the first.
-  ...['ADD_CUSTOMER', `api/projects/${ID}/quotation/bom`, `api/projects/${ID}/quotation/parameter`],
+  'ADD_CUSTOMER',
+  `api/projects/${ID}/quotation/bom`,
+  `api/projects/${ID}/quotation/parameter`,
   // Nobody calls it yet. Whoever does gives it a row.
   'EDIT_CARPENTER',
 ];

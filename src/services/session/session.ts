@@ -4,6 +4,11 @@ import { clearNativeStorage, storeInLocalStorage } from '../device/local-storage
 import { deviceType } from '../device/platform';
 import { SecureStore } from '../device/secure-store';
 import { AppEvents } from '../events/app-events';
+import { ApiEndpoints } from '../requests/api-endpoints';
+import { HttpHelper } from '../requests/http-helper';
+import { type ApiResponse, succeeded } from '../requests/replies';
+import { isAdminApp } from '../settings/environment';
+import { AdminUser } from './admin-user';
 import {
   authorization,
   type AuthorizationData,
@@ -13,11 +18,6 @@ import {
   roleAccess,
   type SignInData,
 } from './authorization';
-import { ApiEndpoints } from '../requests/api-endpoints';
-import { HttpHelper } from '../requests/http-helper';
-import { type ApiResponse, succeeded } from '../requests/replies';
-import { isAdminApp } from '../settings/environment';
-import { AdminUser } from './admin-user';
 import { ADMINS, DNO_USERS, isOneOf } from './designations';
 import { GatewayKey } from './gateway-key';
 import { UserService } from './user.service';
@@ -54,7 +54,13 @@ export class Session {
   applyAuthorization(data: AuthorizationData): void {
     const { FIRST_NAME, LAST_NAME, EMAIL, DESIGNATION, DEALER_CODE, USERNAME, DEALER_DATA } = data;
     const signInData: SignInData = {
-      ...{ FIRST_NAME, LAST_NAME, EMAIL, DESIGNATION, DEALER_CODE, USERNAME, DEALER_DATA },
+      FIRST_NAME,
+      LAST_NAME,
+      EMAIL,
+      DESIGNATION,
+      DEALER_CODE,
+      USERNAME,
+      DEALER_DATA,
       ISDNO: isOneOf(DESIGNATION, DNO_USERS),
       ISADMIN: isOneOf(DESIGNATION, ADMINS),
     };

@@ -1,6 +1,6 @@
-import { presentDay } from './present-day.ts';
 import { format, isValid, parse, parseISO, subDays } from 'date-fns';
 import { isAbsent } from './held.ts';
+import { presentDay } from './present-day.ts';
 
 /** A date, or a text in whatever spelling a service sends. */
 export type DateValue = Date | string | null | undefined;

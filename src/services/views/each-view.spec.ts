@@ -3,10 +3,21 @@ import { expect, it } from 'vitest';
 
 /** They speak for the whole app, or for a site that they name: `toasts.of(siteId)`. So one of each will do. */
 const OF_THE_APP = [
-  ...['BackButton', 'BackRules', 'Navigation', 'NewVersion', 'PlatformTokens', 'WaitingMessage', 'Writes'],
-  ...['NotificationSender', 'SiteSms'],
+  'BackButton',
+  'BackRules',
+  'Navigation',
+  'NewVersion',
+  'PlatformTokens',
+  'WaitingMessage',
+  'Writes',
+  'NotificationSender',
+  'SiteSms',
   // They hand on what others ask, or keep something between two screens.
-  ...['DesignProjects', 'Dispatches', 'ErpOrders', 'Planner', 'QuotationSettings'],
+  'DesignProjects',
+  'Dispatches',
+  'ErpOrders',
+  'Planner',
+  'QuotationSettings',
 ];
 
 /** The services, with what each injects. */

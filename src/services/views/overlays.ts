@@ -1,10 +1,10 @@
 import { inject, Injectable, Injector, type Type } from '@angular/core';
 import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
-import { UnsavedEntries } from './unsaved-entries';
 import { OpenView } from './open-view';
 import { OpenViews } from './open-views';
 import { StepUnderWay } from './step-under-way';
+import { UnsavedEntries } from './unsaved-entries';
 
 export interface OverlayOptions {
   kind: 'alert' | 'modal' | 'popover';

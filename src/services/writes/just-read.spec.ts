@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { OpenViews } from '../views/open-views';
 import { HttpHelper } from '../requests/http-helper';
+import { OpenViews } from '../views/open-views';
 import { Changes } from './changes';
 import { JustRead } from './just-read';
 

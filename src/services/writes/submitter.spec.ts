@@ -1,12 +1,12 @@
 import { createEnvironmentInjector, EnvironmentInjector, runInInjectionContext } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
-import { TimeoutError } from '../requests/send';
-import { Queues } from './queues';
 import { Dialogs } from '../feedback/dialogs';
-import { OpenView } from '../views/open-view';
-import { type Once, type Submit, submitter } from './submitter';
 import { Toasts } from '../feedback/toasts';
+import { TimeoutError } from '../requests/send';
+import { OpenView } from '../views/open-view';
+import { Queues } from './queues';
+import { type Once, type Submit, submitter } from './submitter';
 
 let toasts: string[];
 let sent: string[];

@@ -1,18 +1,18 @@
 import { inject, Injector, runInInjectionContext } from '@angular/core';
-import { accepted, refusal } from '../requests/replies';
 import type { Message } from '../feedback/dialog';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
+import { Toasts } from '../feedback/toasts';
+import { accepted, refusal } from '../requests/replies';
+import { textOf } from '../values/held';
 import { OpenView } from '../views/open-view';
 import { OpenViews } from '../views/open-views';
 import { OverlaySteps } from '../views/overlays';
-import { UnsentFiles } from '../views/unsent-files';
+import { StepUnderWay } from '../views/step-under-way';
 import { UnsavedEntries } from '../views/unsaved-entries';
-import { textOf } from '../values/held';
+import { UnsentFiles } from '../views/unsent-files';
 import { HalfDone, Progress, UNNOTICED } from './half-done';
 import { Queues } from './queues';
-import { StepUnderWay } from '../views/step-under-way';
-import { Toasts } from '../feedback/toasts';
 
 /** It may be the same step, from a screen that was left. */
 const MOVED_ALREADY = 'Your last step has just moved this lead on. Nothing more was sent.';

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest';
 import { Dialogs } from '../feedback/dialogs';
-import { OpenViews } from '../views/open-views';
 import { Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { failureText, RECORDED_MEANWHILE, refusal } from '../requests/replies';
 import { RequestFailure, TimeoutError } from '../requests/send';
+import { OpenViews } from '../views/open-views';
 import { Changes } from './changes';
 import { onlyOne, SAVED_BEFORE } from './only-one';
 import { type Attempt, CANT_TELL, type Write, Writes } from './writes';
@@ -432,7 +432,9 @@ describe('writes about one lead', () => {
 
   it('take turns, and hold up no other', async () => {
     const all = [
-      ...[ending(slow('a')), ending(recordOf('b', { kind: 'note' })), ending(recordOf('c'), '2')],
+      ending(slow('a')),
+      ending(recordOf('b', { kind: 'note' })),
+      ending(recordOf('c'), '2'),
       ending(recordOf('d', { kind: 'file', queue: 'files' })),
     ];
     await vi.advanceTimersByTimeAsync(1000);

@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
-import { OpenViews } from '../views/open-views';
 import { AlreadyTold, Toasts } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { accepted, type ApiResponse, FOUND, nonEmpty } from '../requests/replies';
 import { hasAnswered, RequestFailure } from '../requests/send';
 import type { Turn } from '../requests/write-path';
 import { backEndDate } from '../values/dates';
+import { OpenViews } from '../views/open-views';
 import { Changes, type Subject } from './changes';
 import { UNNOTICED } from './half-done';
 import { Queues } from './queues';

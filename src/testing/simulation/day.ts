@@ -1,10 +1,10 @@
 import { EnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { vi } from 'vitest';
 import { Loader } from '@services/feedback/loader';
-import { Leads } from '@services/records/leads/leads';
 import type { Stage } from '@services/records/leads/lead';
+import { Leads } from '@services/records/leads/leads';
 import { Queues } from '@services/writes/queues';
+import { vi } from 'vitest';
 import { seedLead } from '../../../backend/seed/leads.ts';
 import { findLead } from '../../../backend/store/leads.ts';
 import { type Build, Device } from './device';

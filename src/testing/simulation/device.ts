@@ -12,14 +12,14 @@ import { SecureStore } from '@services/device/secure-store';
 import type { Dialog, Message } from '@services/feedback/dialog';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { OpenViews } from '@services/views/open-views';
-import { Overlays } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { HttpHelper } from '@services/requests/http-helper';
 import { AdminUser } from '@services/session/admin-user';
 import { UserService } from '@services/session/user.service';
 import { toBase64 } from '@services/values/texts';
+import { OpenViews } from '@services/views/open-views';
+import { Overlays } from '@services/views/overlays';
 import type { User } from '../../../backend/store/users.ts';
 import { Luck } from './luck';
 import { type Scope, scope } from './scope';
@@ -107,8 +107,14 @@ export class Device {
       parent,
     );
     this.get(UserService).updateSignedInData({
-      ...{ USERNAME, FIRST_NAME, LAST_NAME, DESIGNATION, EMAIL: '' },
-      ...{ DEALER_CODE: 'DL001', ISDNO: false, ISADMIN: false },
+      USERNAME,
+      FIRST_NAME,
+      LAST_NAME,
+      DESIGNATION,
+      EMAIL: '',
+      DEALER_CODE: 'DL001',
+      ISDNO: false,
+      ISADMIN: false,
       DEALER_DATA: [{ DEALER_CODE: 'DL001', DEALER_NAME: 'Shree' }],
     });
   }

@@ -10,10 +10,10 @@ import type { Draft } from '@components/leads/draft';
 import { LoadedLead } from '@components/leads/loaded-lead';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { OpenView } from '@services/views/open-view';
-import { type Submit, submitter } from '@services/writes/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadField } from '@services/records/leads/lead-form';
+import { OpenView } from '@services/views/open-view';
+import { type Submit, submitter } from '@services/writes/submitter';
 import type { Device } from './device';
 import type { Luck } from './luck';
 

@@ -75,8 +75,19 @@ export class Witness {
     const isThere = deed.isThere ?? (count ? () => count() > 0 : hasEntered);
     const earlier = count?.() ?? 0;
     const intent: Intent = {
-      ...{ no: intents.length + 1, device, lead, kind, record, wants, count, isThere },
-      ...{ stored: [], isTold: false, agreed: 0, earlier, most: earlier },
+      no: intents.length + 1,
+      device,
+      lead,
+      kind,
+      record,
+      wants,
+      count,
+      isThere,
+      stored: [],
+      isTold: false,
+      agreed: 0,
+      earlier,
+      most: earlier,
     };
     intent.isPresent = intent.wasThere = isThere();
     intents.push(intent);

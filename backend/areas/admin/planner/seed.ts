@@ -16,9 +16,14 @@ interface SeedVisit {
 function planOf(site: { SITE_ID: string }, visit: SeedVisit) {
   const { daysFromNow = -1, by = 'P1010', times = ['10:00', '12:30'] } = visit;
   return {
-    ...{ ...BLANK_VISIT, SITE_ID: Number(site.SITE_ID), SUPERVISOR_ID: by, CREATED_BY: by },
-    ...{ VISIT_DATE_FROM: day(daysFromNow), VISIT_DATE_TO: day(daysFromNow) },
-    ...{ VISIT_TIME_FROM: `${times[0]}:00`, VISIT_TIME_TO: `${times[1]}:00` },
+    ...BLANK_VISIT,
+    SITE_ID: Number(site.SITE_ID),
+    SUPERVISOR_ID: by,
+    CREATED_BY: by,
+    VISIT_DATE_FROM: day(daysFromNow),
+    VISIT_DATE_TO: day(daysFromNow),
+    VISIT_TIME_FROM: `${times[0]}:00`,
+    VISIT_TIME_TO: `${times[1]}:00`,
   };
 }
 

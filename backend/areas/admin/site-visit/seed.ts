@@ -16,7 +16,10 @@ const PICTURE_SETS: Record<string, Drawing> = {
 export function seedVisitPictures(store: Store, site: StoredSite): void {
   for (const [PAGE_TITLE, drawing] of Object.entries(PICTURE_SETS)) {
     seedComment(store, site, {
-      ...{ COMMENT_TITLE: 'IMAGE_UPLOAD', COMMENT_TYPE: 'LEAD_CAPTURE', COMMNENTED_BY: '', PAGE_TITLE },
+      COMMENT_TITLE: 'IMAGE_UPLOAD',
+      COMMENT_TYPE: 'LEAD_CAPTURE',
+      COMMNENTED_BY: '',
+      PAGE_TITLE,
       ATTACHMENT_URL: [seedFile(store, site, drawing)],
     });
   }

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { PaymentDetails, type PaymentLook } from '@services/admin/book-kitchen/payment-details';
 import { type AdminPayment, paymentRecord } from '@services/admin/book-kitchen/admin-payment';
+import { PaymentDetails, type PaymentLook } from '@services/admin/book-kitchen/payment-details';
 import {
   amountCheck,
   NO_PAYMENT_ENTRIES,
@@ -10,19 +10,19 @@ import {
 } from '@services/admin/book-kitchen/payment-entries';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
+import { zeroQuestion } from '@services/admin/zero-question';
+import { followWrites } from '@services/navigation/follow-writes';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { payment, PAYMENT_KINDS, type PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { Lookup } from '@services/requests/lookup';
-import { Sites } from '@services/admin/sites/sites';
 import { holds } from '@services/requests/reader';
-import { followWrites } from '@services/navigation/follow-writes';
 import { AdminUser } from '@services/session/admin-user';
-import { zeroQuestion } from '@services/admin/zero-question';
 import { amountOf } from '@services/values/amounts';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
-import { NeedsDirective } from '../../ui/form/needs.directive';
 import { FormPageComponent } from '../../ui/form/form-page.component';
+import { NeedsDirective } from '../../ui/form/needs.directive';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { PaymentFieldsComponent } from './payment-fields.component';
 

@@ -42,8 +42,17 @@ export class ClosureDateRowComponent {
     const [param3, param4, param5, param6, , param7, param8, param9, param10, param11] =
       this.detail().history.value() ?? [];
     void this.navigation.push('ExpectedClosureDatePage', {
-      ...{ param1, param2: this.caller() ?? param2, param3, param4, param5, param6 },
-      ...{ param7, param8, param9, param10, param11 },
+      param1,
+      param2: this.caller() ?? param2,
+      param3,
+      param4,
+      param5,
+      param6,
+      param7,
+      param8,
+      param9,
+      param10,
+      param11,
     });
   }
 }

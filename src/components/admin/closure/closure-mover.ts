@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { type Move, type MovingDetail, stageMover } from '@services/admin/sites/stage-mover';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
+import { type Move, type MovingDetail, stageMover } from '@services/admin/sites/stage-mover';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 
 interface ClosureMove extends Omit<Move, 'tell' | 'done'> {

@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { getFinishType, OTHERS } from '@services/admin/design/finish-types';
-import { plainStep } from '@services/admin/sites/site-update';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { plainStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
-import { OverlayRef } from '@services/views/overlays';
 import { textOf } from '@services/values/held';
+import { OverlayRef } from '@services/views/overlays';
 import { ChoiceComponent } from '../../ui/form/choice.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';

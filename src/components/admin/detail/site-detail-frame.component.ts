@@ -1,12 +1,12 @@
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MOVED_ON_NOTICE } from '@services/admin/sites/site-changes';
-import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { nameOf, ownerOf } from '@services/admin/sites/site-owner';
 import type { Retriable } from '@services/requests/lookup';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { HistoryRowComponent } from './history-row.component';

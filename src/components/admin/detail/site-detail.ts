@@ -1,4 +1,3 @@
-import { followWrites } from '@services/navigation/follow-writes';
 import { computed, inject, type Signal, signal } from '@angular/core';
 import type { RequestOptions } from '@services/admin/requests/older-request';
 import { type Read, ReadChain } from '@services/admin/requests/read-chain';
@@ -10,12 +9,13 @@ import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admi
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { gatekeeper } from '@services/feedback/gatekeeper';
-import { OpenView } from '@services/views/open-view';
-import { type Check, firstFailure } from '@services/writes/submitter';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { allOf, type Retriable } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
+import { OpenView } from '@services/views/open-view';
+import { type Check, firstFailure } from '@services/writes/submitter';
 
 const PLACE = ['CURRENT_STAGE', 'OWNER', 'OWNER_GROUP', 'STATUS'] as const;
 

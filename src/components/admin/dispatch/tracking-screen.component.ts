@@ -1,17 +1,17 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
+import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import { SiteComments } from '@services/admin/queries/site-comments';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
+import { Navigation } from '@services/navigation/navigation';
 import { Lookup } from '@services/requests/lookup';
+import { AdminUser } from '@services/session/admin-user';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
-import { Navigation } from '@services/navigation/navigation';
-import { AdminUser } from '@services/session/admin-user';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
-import { EmptyStateComponent } from '../../ui/state/empty-state.component';
-import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { ValueListComponent } from '../../ui/cards/value-list.component';
 import { FormPageComponent } from '../../ui/form/form-page.component';
+import { EmptyStateComponent } from '../../ui/state/empty-state.component';
+import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { shipmentFacts, type TrackingLayout } from './tracking-layouts';
 
 interface Dispatch {

@@ -1,6 +1,6 @@
 import { minLength, pattern, required, type SchemaPath } from '@angular/forms/signals';
-import type { Check } from '@services/writes/submitter';
 import { digitsPattern } from '@services/values/patterns';
+import type { Check } from '@services/writes/submitter';
 import { atMost } from '../../ui/form/rules';
 
 export const PLAIN_NAME = /^[A-Za-z\d\- ]*$/;

@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
 import { olderRequest } from '@services/admin/requests/older-request';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Overlays } from '@services/views/overlays';
-import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import { rowsOf } from '@services/requests/answers';
 import { option } from '@services/requests/master-data';
+import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
 import type { Kind } from '@services/requests/reader';
+import { Overlays } from '@services/views/overlays';
 import { LostDialogComponent, type LostTexts } from './lost-dialog.component';
 import { LostOfferComponent } from './lost-offer.component';
 

@@ -1,8 +1,8 @@
 import { computed, inject } from '@angular/core';
-import type { Read } from '@services/admin/requests/read-chain';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
 import type { VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { VISIT_REASONS } from '@services/admin/planner/visit-reasons';
+import type { Read } from '@services/admin/requests/read-chain';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Lookup } from '@services/requests/lookup';
 import { writeDate } from '@services/values/dates';

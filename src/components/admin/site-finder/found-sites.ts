@@ -3,12 +3,12 @@ import { olderRequest } from '@services/admin/requests/older-request';
 import { siteQuery, siteSearch } from '@services/admin/sites/site-query';
 import { site } from '@services/admin/sites/site-reader';
 import { Dialogs } from '@services/feedback/dialogs';
+import { followWrites } from '@services/navigation/follow-writes';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { LEADS } from '@services/writes/changes';
 import { rowsOf } from '@services/requests/answers';
 import type { OlderOperation } from '@services/requests/older/operations';
 import { GetCreatedLeadsProvider } from '@services/requests/older/small-providers';
-import { followWrites } from '@services/navigation/follow-writes';
+import { LEADS } from '@services/writes/changes';
 import { SiteSelection } from '../site-list/site-selection';
 import type { SiteSearch } from './search-categories';
 

@@ -1,6 +1,6 @@
 import type { SearchedMember } from '@services/admin/sites/site-query';
-import type { Check } from '@services/writes/submitter';
 import { digitsPattern, phonePattern, plainMobile, TEN_DIGITS } from '@services/values/patterns';
+import type { Check } from '@services/writes/submitter';
 
 export interface SearchCategory {
   VALUE: string;

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import type { SiteRecord } from '@services/admin/sites/site-record';
 import { nameOf } from '@services/admin/sites/site-owner';
+import type { SiteRecord } from '@services/admin/sites/site-record';
 import { OutsideApps } from '@services/device/outside-apps';
 import { textOf } from '@services/values/held';
 import { FactComponent } from '../../ui/cards/fact.component';

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { FileList } from '@services/admin/uploads/file-list';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { UploadedFilesComponent } from './uploaded-files.component';

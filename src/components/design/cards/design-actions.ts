@@ -1,20 +1,20 @@
 import { computed, inject } from '@angular/core';
 import { DesignProjects } from '@services/design-platform/design-projects';
-import { DesignReports } from '@services/design-platform/reports/design-reports';
-import { EtoQuotation } from '@services/design-platform/quotations/eto-quotation';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { ProjectDialogs } from '@services/design-platform/project-dialogs';
+import { EtoQuotation } from '@services/design-platform/quotations/eto-quotation';
+import { DesignReports } from '@services/design-platform/reports/design-reports';
 import { gatekeeper } from '@services/feedback/gatekeeper';
 import { Loader } from '@services/feedback/loader';
-import { EACH_TRY, rowSubmitter } from '@services/writes/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
-import { PopoverService } from '@services/popovers/popover.service';
 import { tapReader } from '@services/navigation/screen-hooks';
+import { PopoverService } from '@services/popovers/popover.service';
 import type { DesignProject } from '@services/records/design/design-project';
 import { onlyOversees } from '@services/records/documents/document-rights';
 import { Leads } from '@services/records/leads/leads';
 import { describeUpdateFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { EACH_TRY, rowSubmitter } from '@services/writes/submitter';
 import { DESIGN_TEXTS, type DesignAction, type DesignHost } from './design-host';
 
 /**

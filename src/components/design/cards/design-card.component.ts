@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { Overlays } from '@services/views/overlays';
 import type { DesignProject } from '@services/records/design/design-project';
 import { shownDay } from '@services/values/dates';
+import { Overlays } from '@services/views/overlays';
 import { IconComponent } from '../../ui/icon/icon.component';
 import type { DesignActions } from './design-actions';
 import { ACTION_ICONS, type DesignAction } from './design-host';

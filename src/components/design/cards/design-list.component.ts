@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
-import { IconComponent } from '../../ui/icon/icon.component';
 import { PagingComponent } from '../../leads/lead-list/paging.component';
+import { IconComponent } from '../../ui/icon/icon.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import type { DesignActions } from './design-actions';

@@ -1,8 +1,8 @@
 import { isPlatformNative } from '@services/device/platform';
-import { type Check, firstFailure } from '@services/writes/submitter';
 import type { DesignProject } from '@services/records/design/design-project';
 import { holdsLead, onlyOversees, type Viewer } from '@services/records/documents/document-rights';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { type Check, firstFailure } from '@services/writes/submitter';
 import { PENDING_WITH_DC } from '../dc-state';
 import { PLANNER_NEEDS_BROWSER } from '../planner/planner-opener';
 import type { DesignHost } from './design-host';

@@ -1,7 +1,7 @@
-import { describe, expect, it } from 'vitest';
 import type { DesignProject } from '@services/records/design/design-project';
 import { holdsLead } from '@services/records/documents/document-rights';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import { describe, expect, it } from 'vitest';
 import type { DesignAction } from './design-host';
 import { designRefusals, type Situation } from './design-refusals';
 import { mayAddDesign, seesAllDesigns } from './design-rights';

@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
-import { DesignReports } from '@services/design-platform/reports/design-reports';
 import { QuotationSettings } from '@services/design-platform/quotations/quotation-settings';
 import { Quotations } from '@services/design-platform/quotations/quotations';
+import { DesignReports } from '@services/design-platform/reports/design-reports';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
-import { PopoverService } from '@services/popovers/popover.service';
 import { tapReader } from '@services/navigation/screen-hooks';
+import { PopoverService } from '@services/popovers/popover.service';
 import {
   BRAND,
   type DesignProject,
@@ -13,9 +13,9 @@ import {
   type ProjectMediaItem,
   type RenderSelectionResult,
 } from '@services/records/design/design-project';
+import type { QuotationInputResult } from '@services/records/design/quotation';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
-import type { QuotationInputResult } from '@services/records/design/quotation';
 import { UserDirectory } from '@services/session/user-directory';
 import { isProduction } from '@services/settings/environment';
 

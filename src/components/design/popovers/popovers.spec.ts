@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { OverlayRef, Overlays } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
+import { OverlayRef, Overlays } from '@services/views/overlays';
 import { expect, it, vi } from 'vitest';
 import { ProjectOptionsPopoverComponent } from './project-options-popover.component';
 import { QuotationInputPopoverComponent } from './quotation-input-popover.component';
@@ -51,13 +51,13 @@ it.each([
   ['Booking', 'ten', [], undefined],
 ])('a quotation with "%s" at "%s" after %j gives %j', async (label, value, taps, outcome) => {
   const { close, lastToast, tap, type } = await open(QuotationInputPopoverComponent, {
-    ...{
-      spaceArray: ['Kitchen'],
-      typeArray: ['L'],
-      themeArray: ['Modern'],
-      additionalProducts_discount_maxCap: 0,
-    },
-    ...{ material_discount_maxCap: 10, appliances_discount_maxCap: 5, installation_discount_maxCap: 0 },
+    spaceArray: ['Kitchen'],
+    typeArray: ['L'],
+    themeArray: ['Modern'],
+    additionalProducts_discount_maxCap: 0,
+    material_discount_maxCap: 10,
+    appliances_discount_maxCap: 5,
+    installation_discount_maxCap: 0,
   });
   await type(label, value);
   await tap(...taps, 'Do Not Show GST', 'Submit');

@@ -1,17 +1,17 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { form, FormField, maxLength, pattern, required } from '@angular/forms/signals';
-import { OverlayRef } from '@services/views/overlays';
-import { firstFailure } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { QuotationInputResult } from '@services/records/design/quotation';
 import { decimalPattern } from '@services/values/patterns';
+import { OverlayRef } from '@services/views/overlays';
+import { firstFailure } from '@services/writes/submitter';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { ChoiceComponent } from '../../ui/form/choice.component';
 import { FieldComponent } from '../../ui/form/field.component';
+import { NeedsDirective } from '../../ui/form/needs.directive';
 import { amount } from '../../ui/form/rules';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
-import { NeedsDirective } from '../../ui/form/needs.directive';
 
 const SHOW_GST = 'Show GST';
 

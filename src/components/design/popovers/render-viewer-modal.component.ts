@@ -1,6 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { OverlayRef } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { FileOutput } from '@services/files/file-output';
 import { StoredLinks } from '@services/files/stored-links';
@@ -10,6 +9,7 @@ import {
   type RenderSelectionResult,
 } from '@services/records/design/design-project';
 import { isTestingApp } from '@services/settings/environment';
+import { OverlayRef } from '@services/views/overlays';
 import { ZoomablePictureComponent } from '../../documents/viewer/zoomable-picture.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';

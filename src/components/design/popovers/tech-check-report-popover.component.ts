@@ -1,20 +1,20 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
+import { platformMessage } from '@services/design-platform/platform-replies';
 import {
   flattenBom,
   getBOMTableCacassShutterAddOnString,
   getBomTableHandleString,
 } from '@services/design-platform/reports/bom-texts';
 import { DesignReports } from '@services/design-platform/reports/design-reports';
-import { platformMessage } from '@services/design-platform/platform-replies';
 import { failed, getAlphaNumbering, TechCheck } from '@services/design-platform/reports/tech-check';
 import { Loader } from '@services/feedback/loader';
-import { OverlayRef } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { StoredLinks } from '@services/files/stored-links';
 import type { BomItem } from '@services/records/design/bom';
 import type { ProjectMediaItem, TechCheckProduct } from '@services/records/design/design-project';
 import { Lookup } from '@services/requests/lookup';
 import { UserDirectory } from '@services/session/user-directory';
+import { OverlayRef } from '@services/views/overlays';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';

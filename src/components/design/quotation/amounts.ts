@@ -1,8 +1,8 @@
 import type { SchemaPathTree } from '@angular/forms/signals';
-import type { Check } from '@services/writes/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { amountText, INVALID_AMOUNT, keptAmount, readAmount, toPaise } from '@services/values/amounts';
+import type { Check } from '@services/writes/submitter';
 import { amount } from '../../ui/form/rules';
 
 /** An empty amount equals 0, though a typed 0 is sent. One that can't be understood goes back as it stands. */

@@ -1,9 +1,9 @@
 import { computed, inject } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
-import type { Submit } from '@services/writes/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { UserService } from '@services/session/user.service';
+import type { Submit } from '@services/writes/submitter';
 import type { LeadDetail } from '../../leads/detail-frame/lead-detail';
 import type { Typed } from '../../leads/draft';
 import { AMOUNTS, amountRules, checkAmounts } from './amounts';

@@ -5,8 +5,8 @@ import { ListedFactComponent } from '../../ui/cards/fact.component';
 import { AmountDirective } from '../../ui/form/amount.directive';
 import { FieldComponent } from '../../ui/form/field.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
-import { AMOUNTS, type Amounts, checkQuotationFieldInputs, getTotal, totalWith } from './amounts';
 import { RupeesPipe } from '../../ui/values/value-pipes';
+import { AMOUNTS, type Amounts, checkQuotationFieldInputs, getTotal, totalWith } from './amounts';
 
 /** The quoted amounts: the saved ones once there are any, and their inputs before that and behind the pencil. */
 @Component({

@@ -1,14 +1,14 @@
 import { Component, computed, contentChild, DestroyRef, inject, input, model, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { GatewayKey } from '@services/session/gateway-key';
 import { BackButton } from '@services/navigation/back-button';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { ListedFactComponent } from '../../ui/cards/fact.component';
+import { GatewayKey } from '@services/session/gateway-key';
 import { AddNoteContentComponent } from '../../leads/notes/add-note-content.component';
-import { CommonHeaderPage } from '../header/common-header.component';
+import { ListedFactComponent } from '../../ui/cards/fact.component';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { type Tab, TabBarComponent } from '../../ui/segments/tab-bar.component';
 import { TooLateComponent } from '../../ui/state/too-late.component';
+import { CommonHeaderPage } from '../header/common-header.component';
 import { DeskQueriesComponent } from '../queries/desk-queries.component';
 import type { DeskFact } from './desk-facts';
 

@@ -1,17 +1,17 @@
 import { inject, Injectable, type Signal, signal } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { OpenView } from '@services/views/open-view';
-import type { Submit } from '@services/writes/submitter';
-import { StepUnderWay } from '@services/views/step-under-way';
-import { type DeskModalName, type DeskModalParams, PopoverService } from '@services/popovers/popover.service';
+import { followWrites } from '@services/navigation/follow-writes';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { type DeskModalName, type DeskModalParams, PopoverService } from '@services/popovers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/leads/lead-changes';
 import { Leads } from '@services/records/leads/leads';
 import { whyMoved } from '@services/records/leads/place';
 import { UserService } from '@services/session/user.service';
-import { followWrites } from '@services/navigation/follow-writes';
+import { OpenView } from '@services/views/open-view';
+import { StepUnderWay } from '@services/views/step-under-way';
+import type { Submit } from '@services/writes/submitter';
 
 export const takesAway = (change: LeadChange, site: LeadInfo) =>
   concerns(change, site) && moves(change, site);

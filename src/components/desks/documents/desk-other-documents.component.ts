@@ -1,8 +1,8 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { PopoverService } from '@services/popovers/popover.service';
-import type { LeadDocuments } from '../../documents/board/lead-documents';
 import { DocumentBoardComponent } from '../../documents/board/document-board.component';
+import type { LeadDocuments } from '../../documents/board/lead-documents';
 
 /** A site's "other documents", loaded when it is created. Its content, the ways to add one, stands below them. */
 @Component({

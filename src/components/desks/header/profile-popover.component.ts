@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { OverlayRef } from '@services/views/overlays';
 import { Navigation } from '@services/navigation/navigation';
-import { UnsavedEntries } from '@services/views/unsaved-entries';
 import { LOGOUT_QUESTION, Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';
+import { OverlayRef } from '@services/views/overlays';
+import { UnsavedEntries } from '@services/views/unsaved-entries';
 import { IconComponent } from '../../ui/icon/icon.component';
 
 @Component({

@@ -1,16 +1,16 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { OpenView, siteName } from '@services/views/open-view';
-import { OverlayRef } from '@services/views/overlays';
-import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { type DeskUser, personName } from '@services/records/desks/desk-site';
 import { Lookup } from '@services/requests/lookup';
+import { OpenView, siteName } from '@services/views/open-view';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
 import { FieldComponent } from '../../ui/form/field.component';
+import { NeedsDirective } from '../../ui/form/needs.directive';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
-import { NeedsDirective } from '../../ui/form/needs.directive';
 
 export interface Assignment {
   members: () => Promise<DeskUser[]>;

@@ -2,8 +2,8 @@ import { Component, inject, input, signal } from '@angular/core';
 import { OverlayRef } from '@services/views/overlays';
 import { type Once, submitter } from '@services/writes/submitter';
 import { FieldComponent } from '../../ui/form/field.component';
-import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { NeedsDirective } from '../../ui/form/needs.directive';
+import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 export interface Referral {
   question: string;

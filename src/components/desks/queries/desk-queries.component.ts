@@ -4,17 +4,17 @@ import { FinalizedProjects } from '@services/design-platform/finalized-projects'
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
 import { leaveQuestion } from '@services/navigation/leave-question';
-import { PopoverService } from '@services/popovers/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { PopoverService } from '@services/popovers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
-import { DesignerDesignation } from '../../leads/designer-designation';
 import { isOneOf } from '@services/session/designations';
-import { IconComponent } from '../../ui/icon/icon.component';
+import { DesignerDesignation } from '../../leads/designer-designation';
 import { MessageInputComponent } from '../../leads/notes/message-input.component';
 import { QueryRaiser } from '../../queries/query-raiser';
-import { TooLateComponent } from '../../ui/state/too-late.component';
 import { QueryThreadComponent } from '../../queries/query-thread.component';
+import { IconComponent } from '../../ui/icon/icon.component';
+import { TooLateComponent } from '../../ui/state/too-late.component';
 import { DeskDialogs } from '../detail/desk-steps';
 
 const STILL_LOCKED = 'Unexpected errror occured while unlocking design.Please try again later.!!';

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
-import type { LeadDocuments } from './lead-documents';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { FileInputDirective } from '../file-input.directive';
+import type { LeadDocuments } from './lead-documents';
 
 /** The ways to add to a `LeadDocuments`. */
 @Component({

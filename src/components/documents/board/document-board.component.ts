@@ -1,10 +1,10 @@
 import { Component, input, output } from '@angular/core';
 import { fileKind } from '@services/files/file-names';
 import { type DocumentComment, documentTypeOf } from '@services/records/documents/document-comment';
-import type { LeadDocuments, OpenedDocument } from './lead-documents';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { DocumentTileComponent } from '../document-tile.component';
+import type { LeadDocuments, OpenedDocument } from './lead-documents';
 
 /** The tiles of a `LeadDocuments`. The host opens a tapped picture in its own viewer. */
 @Component({

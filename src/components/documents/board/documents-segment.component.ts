@@ -1,10 +1,10 @@
 import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { DOCUMENT_TYPES } from '@services/records/documents/document-comment';
 import { documentRights } from '@services/records/documents/document-rights';
-import type { LeadDocuments } from './lead-documents';
 import { UserService } from '@services/session/user.service';
 import { DocumentBarComponent } from './document-bar.component';
 import { DocumentBoardComponent } from './document-board.component';
+import type { LeadDocuments } from './lead-documents';
 
 /**
  * A lead's documents under the rights of the design stage: type, ways to add, and tiles. It loads when it appears

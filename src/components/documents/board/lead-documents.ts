@@ -1,16 +1,12 @@
 import { computed, inject, signal } from '@angular/core';
 import { DevicePosition } from '@services/device/device-position';
 import { Dialogs } from '@services/feedback/dialogs';
-import { rowSubmitter, submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { fileKind } from '@services/files/file-names';
 import { AS_PHOTO, Uploads } from '@services/files/uploads';
+import { followWrites } from '@services/navigation/follow-writes';
 import { PopoverService } from '@services/popovers/popover.service';
-import { noneIfRefused } from '@services/requests/replies';
-import { UserService } from '@services/session/user.service';
-import { distinctStamp } from '@services/values/dates';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
-import type { LeadInfo } from '@services/records/leads/lead';
 import {
   type DocumentComment,
   type DocumentGroup,
@@ -18,9 +14,13 @@ import {
   isWebLink,
   timeOf,
 } from '@services/records/documents/document-comment';
-import { followWrites } from '@services/navigation/follow-writes';
-import type { OpenedPicture } from '../viewer/viewed-picture';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { noneIfRefused } from '@services/requests/replies';
+import { UserService } from '@services/session/user.service';
+import { distinctStamp } from '@services/values/dates';
+import { rowSubmitter, submitter } from '@services/writes/submitter';
 import { ToldLookup } from '../../ui/state/told-lookup';
+import type { OpenedPicture } from '../viewer/viewed-picture';
 
 const TITLE = 'DC_DOCUMENTS';
 const ADDED = 'Document Added Successfully.';

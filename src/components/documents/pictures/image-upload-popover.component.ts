@@ -1,6 +1,6 @@
 import { Component, type DestroyRef, inject, input, type WritableSignal, signal } from '@angular/core';
-import { OverlayRef } from '@services/views/overlays';
 import { AS_PHOTO, type UploadOptions, Uploads } from '@services/files/uploads';
+import { OverlayRef } from '@services/views/overlays';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { UnsentFilesComponent } from '../../ui/state/unsent-files.component';
 import { FileInputDirective } from '../file-input.directive';

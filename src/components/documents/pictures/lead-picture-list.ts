@@ -4,11 +4,11 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { stampedName } from '@services/files/compress-image.service';
 import type { StoredFile } from '@services/files/uploads';
+import { ImageLists, type LeadImageList } from '@services/records/documents/image-lists';
+import type { ListChange, StoredImageList } from '@services/records/documents/stored-image-list';
+import type { LeadImageEntry, LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 import { backEndMoment, distinctMoment } from '@services/values/dates';
-import { ImageLists, type LeadImageList } from '@services/records/documents/image-lists';
-import type { LeadImageEntry, LeadInfo } from '@services/records/leads/lead';
-import type { ListChange, StoredImageList } from '@services/records/documents/stored-image-list';
 
 export interface PictureListOwner {
   lead: Signal<LeadInfo | undefined>;

@@ -4,10 +4,10 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { AS_PHOTO, type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
 import { PopoverService } from '@services/popovers/popover.service';
-import { UnsentFiles } from '@services/views/unsent-files';
-import { Turns } from '@services/values/turns';
 import { UNREADABLE } from '@services/records/documents/image-lists';
 import type { LeadImageEntry } from '@services/records/leads/lead';
+import { Turns } from '@services/values/turns';
+import { UnsentFiles } from '@services/views/unsent-files';
 import { LeadPictureList, type PictureListOwner } from './lead-picture-list';
 
 export interface PictureKind {

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
-import type { LeadPictures } from './lead-pictures';
 import { DocumentTileComponent } from '../document-tile.component';
 import { FileCardComponent } from '../file-card.component';
+import type { LeadPictures } from './lead-pictures';
 
 /** One list of a `LeadPictures` as a card: its heading, the two ways to add to it, and its tiles. */
 @Component({

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { isIos } from '@services/device/platform';
-import { OverlayRef } from '@services/views/overlays';
-import { submitter } from '@services/writes/submitter';
 import type { ImageViewerResult } from '@services/popovers/popover.service';
 import { UserService } from '@services/session/user.service';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { appearanceOf, type ViewedPicture } from './viewed-picture';
 import { ViewerFrameComponent } from './viewer-frame.component';

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { OverlayRef } from '@services/views/overlays';
 import { fileNameOf } from '@services/files/file-names';
+import { OverlayRef } from '@services/views/overlays';
 import type { OpenedPicture } from './viewed-picture';
 import { ViewerFrameComponent } from './viewer-frame.component';
 

@@ -2,8 +2,6 @@ import { Component, computed, inject, input, type OnInit, signal } from '@angula
 import { form, FormField, FormRoot } from '@angular/forms/signals';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { OverlayRef } from '@services/views/overlays';
-import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { CustomerRecord } from '@services/records/lead-capture/customer';
 import { customerFormOf, EMPTY_CUSTOMER } from '@services/records/lead-capture/customer-form';
@@ -11,14 +9,16 @@ import { Customers } from '@services/records/lead-capture/customers';
 import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { mergeEntries } from '@services/values/merge';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
 import { ListedFactComponent } from '../../ui/cards/fact.component';
 import { CopyToDirective } from '../../ui/form/copy-to.directive';
 import { DigitsOnlyDirective } from '../../ui/form/digits-only.directive';
 import { FieldComponent } from '../../ui/form/field.component';
+import { NeedsDirective } from '../../ui/form/needs.directive';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { customerRules, trimCustomer } from './customer-rules';
-import { NeedsDirective } from '../../ui/form/needs.directive';
 
 export interface CustomerPopoverParams {
   oldCustPhoneNo: string;

@@ -1,7 +1,6 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { disabled, form, maxLength } from '@angular/forms/signals';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/writes/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import {
   CUSTOMER_DETAILS,
@@ -14,13 +13,14 @@ import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import type { LeadField } from '@services/records/leads/lead-form';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import type { StepRules } from '@services/records/leads/leads';
-import type { Draft, Typed } from '../draft';
-import { whyReadOnly } from './holders';
-import { LoadedLead } from '../loaded-lead';
 import { DESIGNERS, groupOf, isOneOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
+import { submitter } from '@services/writes/submitter';
 import type { ShownEntry } from '../../ui/form/shown-entries';
 import type { DetailSegment } from '../../ui/segments/segments';
+import type { Draft, Typed } from '../draft';
+import { LoadedLead } from '../loaded-lead';
+import { whyReadOnly } from './holders';
 
 type EditRule = (lead: LeadInfo, user: UserService) => boolean;
 

@@ -1,18 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { OutsideApps } from '@services/device/outside-apps';
 import { AppEvents } from '@services/events/app-events';
-import { rowSubmitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
 import { PopoverService } from '@services/popovers/popover.service';
-import type { LeadInfo } from '@services/records/leads/lead';
 import { Favourites } from '@services/records/home/favourites';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { payloadOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { MasterData, masterRow, optionsFrom } from '@services/requests/master-data';
 import { list } from '@services/requests/reader';
 import { UserService } from '@services/session/user.service';
+import { rowSubmitter } from '@services/writes/submitter';
 import type { IconName } from '../../ui/icon/icons';
 
 /** An icon on a lead row. Without a look, the row has none. */

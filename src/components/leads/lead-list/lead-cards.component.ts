@@ -6,8 +6,8 @@ import { IconComponent } from '../../ui/icon/icon.component';
 import { FieldLinkComponent } from './field-link.component';
 import type { LeadAction } from './lead-actions';
 import { type ListField, textOf } from './lead-fields';
-import { MANY_ROWS } from './row-block';
 import { RowActionsComponent } from './row-actions.component';
+import { MANY_ROWS } from './row-block';
 
 /** What the cards of a list show. */
 export interface CardLayout<Row = LeadInfo> {

@@ -1,7 +1,7 @@
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
+import { stageBadge } from '@services/records/leads/stage-names';
 import { writeDate } from '@services/values/dates';
 import type { IconName } from '../../ui/icon/icons';
-import { stageBadge } from '@services/records/leads/stage-names';
 
 /** A value of a lead row: a column of the table, a pair on the card. */
 export interface ListField<Row = LeadInfo> {

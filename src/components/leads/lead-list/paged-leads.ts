@@ -1,5 +1,6 @@
 import { inject, signal } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
+import { followWrites } from '@services/navigation/follow-writes';
 import { PopoverService } from '@services/popovers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { rowsOf } from '@services/requests/answers';
@@ -7,7 +8,6 @@ import type { Kind } from '@services/requests/reader';
 import type { ApiResponse } from '@services/requests/replies';
 import { arrayFilter, rowsContaining, type SortChoice } from '@services/values/sorting';
 import { LEADS } from '@services/writes/changes';
-import { followWrites } from '@services/navigation/follow-writes';
 import { SHORTEST_SEARCH } from '../../ui/form/search-box.component';
 import { PagedRows } from './paged-rows';
 

@@ -1,12 +1,12 @@
 import { Component, computed, DestroyRef, inject, input, linkedSignal, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { Overlays } from '@services/views/overlays';
 import { Toasts } from '@services/feedback/toasts';
 import { holdsEntries, leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { describeUpdateFailure } from '@services/requests/replies';
+import { Overlays } from '@services/views/overlays';
 import {
   CreateCustomerPopoverPage,
   type CustomerPopoverParams,

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
+import { followWrites } from '@services/navigation/follow-writes';
 import { PopoverService } from '@services/popovers/popover.service';
 import { type CommentRecord, NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
@@ -7,11 +8,10 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { noneIfRefused } from '@services/requests/replies';
 import { formatDate } from '@services/values/dates';
-import { followWrites } from '@services/navigation/follow-writes';
-import { ToldLookup } from '../../ui/state/told-lookup';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
+import { ToldLookup } from '../../ui/state/told-lookup';
 import { createNativeHTMLContentForPDF } from './discussion-notes';
 
 /** A lead's discussion notes. They are loaded when it is created, and again after each write. */

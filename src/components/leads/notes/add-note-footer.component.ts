@@ -1,10 +1,10 @@
 import { afterRenderEffect, Component, ElementRef, inject, input, type OnInit, signal } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/writes/submitter';
 import { FileOutput } from '@services/files/file-output';
 import { NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { submitter } from '@services/writes/submitter';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import type { AddNoteContentComponent } from './add-note-content.component';
 import type { MessageDraft } from './message-draft';

@@ -10,7 +10,12 @@ it('prints markup in notes and names literally, and no author where there is non
 
   const printed = new DOMParser().parseFromString(html, 'text/html').querySelectorAll('p, h3, span');
   expect(Array.from(printed, (element) => element.textContent)).toEqual([
-    ...['Site ID : 7 ', 'Customer Details : <b>A & B</b>  98', 'Project Type : '],
-    ...['<img src=x>', '', '', '05-03-2024 | 12:07AM'],
+    'Site ID : 7 ',
+    'Customer Details : <b>A & B</b>  98',
+    'Project Type : ',
+    '<img src=x>',
+    '',
+    '',
+    '05-03-2024 | 12:07AM',
   ]);
 });

@@ -1,6 +1,6 @@
 import { computed, DestroyRef, inject, type Signal, signal, type WritableSignal } from '@angular/core';
-import type { Check } from '@services/writes/submitter';
 import { Uploads } from '@services/files/uploads';
+import type { Check } from '@services/writes/submitter';
 
 export interface Message {
   /** As typed. */

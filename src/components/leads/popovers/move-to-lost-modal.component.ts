@@ -1,11 +1,11 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { form, FormField, required } from '@angular/forms/signals';
 import { AppEvents } from '@services/events/app-events';
-import { OverlayRef } from '@services/views/overlays';
-import { submitter } from '@services/writes/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
 import { FieldComponent } from '../../ui/form/field.component';
 import { trimControls } from '../../ui/form/rules';
 import { SelectComponent } from '../../ui/form/select.component';

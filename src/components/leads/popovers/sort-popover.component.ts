@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { OverlayRef } from '@services/views/overlays';
 import type { SortChoice } from '@services/values/sorting';
+import { OverlayRef } from '@services/views/overlays';
 
 @Component({
   selector: 'app-sort-popover',

@@ -1,17 +1,17 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { disabled, form, FormField, required } from '@angular/forms/signals';
-import { OverlayRef } from '@services/views/overlays';
-import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, compareDates, today } from '@services/values/dates';
+import { OverlayRef } from '@services/views/overlays';
+import { submitter } from '@services/writes/submitter';
 import { ChoiceComponent } from '../../ui/form/choice.component';
 import { DateFieldComponent } from '../../ui/form/date-field.component';
 import { FieldComponent } from '../../ui/form/field.component';
-import { trimControls } from '../../ui/form/rules';
 import { NeedsDirective } from '../../ui/form/needs.directive';
+import { trimControls } from '../../ui/form/rules';
 
 interface TargetSla {
   lead: LeadInfo;

@@ -1,15 +1,15 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { decodedName, fileNameOf } from '@services/files/file-names';
-import { Comments } from '@services/records/documents/comments';
 import { PackingLists } from '@services/records/dispatch/packing-lists';
+import { Comments } from '@services/records/documents/comments';
 import { imageEntries } from '@services/records/documents/stored-image-list';
 import type { LeadImageEntry, LeadInfo, Stage } from '@services/records/leads/lead';
 import { answerOf } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
-import { noneIfRefused } from '@services/requests/replies';
 import { byName, list, record } from '@services/requests/reader';
+import { noneIfRefused } from '@services/requests/replies';
 
 /** A group with `opens` is only a link to the screen that keeps its documents. */
 export const documentsArray = [

@@ -1,8 +1,8 @@
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import type { HttpHelper } from '@services/requests/http-helper';
 import { paramValueLists } from '@services/requests/param-value';
-import { PAGE_SIZE } from '../lead-list/paged-leads';
 import type { ListSegment } from '../../ui/segments/segments';
+import { PAGE_SIZE } from '../lead-list/paged-leads';
 import type { StageListSettings } from './stage-list-settings';
 
 export interface StageQuery {

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { OverlayRef } from '@services/views/overlays';
 import type { DatePickerFormat } from '@services/values/date-picker-format';
 import { backEndDate, readDate, today, writeDate } from '@services/values/dates';
+import { OverlayRef } from '@services/views/overlays';
 import { addDays, addMonths, eachDayOfInterval, endOfMonth, startOfMonth } from 'date-fns';
 import { IconButtonComponent } from '../icon/icon-button.component';
 

@@ -11,10 +11,10 @@ import {
 } from '@angular/core';
 import { type FormValueControl, transformedValue } from '@angular/forms/signals';
 import { isPlatformNative } from '@services/device/platform';
-import { Overlays } from '@services/views/overlays';
 import { holdsEntries } from '@services/navigation/leave-question';
 import { DATE_PICKER_FORMATS } from '@services/values/date-picker-format';
 import { readDay, today, writeDate } from '@services/values/dates';
+import { Overlays } from '@services/views/overlays';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { CalendarComponent, type DayRange, isWithin } from './calendar.component';
 import { stepGuard } from './step-guard';

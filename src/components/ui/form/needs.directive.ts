@@ -10,8 +10,8 @@ import {
   ViewContainerRef,
 } from '@angular/core';
 import type { Field } from '@angular/forms/signals';
-import { Changes } from '@services/writes/changes';
 import { missingOf, needsLine, type Needs } from '@services/values/needs';
+import { Changes } from '@services/writes/changes';
 
 /** Stands above the buttons of its row. */
 @Component({

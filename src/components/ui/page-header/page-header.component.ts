@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { MenuController } from '@ionic/angular/menu-controller';
 import { Loader } from '@services/feedback/loader';
-import { OpenView, siteName } from '@services/views/open-view';
 import { BackButton } from '@services/navigation/back-button';
+import { OpenView, siteName } from '@services/views/open-view';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { UnsentFilesComponent } from '../state/unsent-files.component';
 

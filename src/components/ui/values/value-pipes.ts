@@ -1,6 +1,6 @@
 import { Pipe, type PipeTransform } from '@angular/core';
-import { dayText, momentText } from '@services/values/dates';
 import { rupees } from '@services/values/amounts';
+import { dayText, momentText } from '@services/values/dates';
 
 /** "26-12-2026", whatever spelling the service sent. */
 @Pipe({ name: 'day' })

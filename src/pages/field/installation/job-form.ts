@@ -1,19 +1,19 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
+import type { Draft } from '@components/leads/draft';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { Dialogs } from '@services/feedback/dialogs';
-import { type Once, type Step, submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { CLOSURE_FORM } from '@services/records/installation/job-forms';
 import { installationUpdate } from '@services/records/installation/installation-update';
+import { CLOSURE_FORM } from '@services/records/installation/job-forms';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
 import { SiteHistory } from '@services/records/leads/site-history';
-import type { Draft } from '@components/leads/draft';
-import { LoadedLead } from '@components/leads/loaded-lead';
 import { failureText, RECORDED_MEANWHILE } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { SAVED_BEFORE } from '@services/writes/only-one';
 import { Queues } from '@services/writes/queues';
+import { type Once, type Step, submitter } from '@services/writes/submitter';
 import { isUnclear, NotAgain } from '@services/writes/writes';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';

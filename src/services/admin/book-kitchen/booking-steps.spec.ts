@@ -1,6 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { sqNameFor } from '../sites/project-types';
 import type { SiteRecord } from '../sites/site-record';
 import { type SiteStep, siteUpdate } from '../sites/site-update';
+import { paymentRecord } from './admin-payment';
 import {
   bookingStep,
   bypassStep,
@@ -11,8 +13,6 @@ import {
   siteCheckStep,
   techCheckRequestStep,
 } from './booking-steps';
-import { paymentRecord } from './admin-payment';
-import { sqNameFor } from '../sites/project-types';
 
 const user = { PCode: 'P1', USERID: 'DL9', FIRST_NAME: 'Asha', LAST_NAME: 'Rao', DEALER_DATA: '' };
 

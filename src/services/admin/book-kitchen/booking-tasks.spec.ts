@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { firstFailure } from '../../writes/submitter';
 import type { CommentRecord } from '../../records/documents/comment';
+import { firstFailure } from '../../writes/submitter';
 import {
   approvalChecks,
   type Booking,

@@ -1,9 +1,9 @@
-import type { Check } from '../../writes/submitter';
 import { SEVENTY_PERCENT_LEGS } from '../../records/book-kitchen/payment-details';
 import { techCheckAfter } from '../../records/book-kitchen/tech-check';
 import type { CommentRecord } from '../../records/documents/comment';
-import { textOf } from '../../values/held';
 import { rupees } from '../../values/amounts';
+import { textOf } from '../../values/held';
+import type { Check } from '../../writes/submitter';
 import { hasStep } from '../sites/site-history';
 import type { SiteRecord } from '../sites/site-record';
 import type { AdminPayment } from './admin-payment';

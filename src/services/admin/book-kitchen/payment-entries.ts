@@ -1,7 +1,7 @@
-import type { Check } from '../../writes/submitter';
 import { INVALID_AMOUNT, readAmount } from '../../values/amounts';
 import { slashedDate } from '../../values/dates';
 import { noneLeft } from '../../values/none-left';
+import type { Check } from '../../writes/submitter';
 
 /** What is typed into the payment fields. The date is "YYYY-MM-DD". */
 export const NO_PAYMENT_ENTRIES = { chequeNo: '', bankName: '', date: '', amount: '' };

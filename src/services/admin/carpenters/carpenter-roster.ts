@@ -6,8 +6,8 @@ import {
   type CarpenterRecord,
 } from '../../records/carpenters/carpenter';
 import { CARPENTERS, KNOWN_CARPENTER } from '../../records/carpenters/carpenters';
-import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { answerOf } from '../../requests/answers';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { id, list, needed } from '../../requests/reader';
 import { FOUND, refusal } from '../../requests/replies';
 import { AdminUser } from '../../session/admin-user';

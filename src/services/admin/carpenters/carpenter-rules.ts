@@ -1,8 +1,8 @@
-import type { Check } from '../../writes/submitter';
 import type { HelperRecord } from '../../records/carpenters/carpenter';
-import { numberPattern, phonePattern, TEN_DIGITS } from '../../values/patterns';
-import type { FileComment } from '../uploads/file-comment';
 import { noneLeft } from '../../values/none-left';
+import { numberPattern, phonePattern, TEN_DIGITS } from '../../values/patterns';
+import type { Check } from '../../writes/submitter';
+import type { FileComment } from '../uploads/file-comment';
 
 /** What is typed of a new carpenter. The joining date is "YYYY-MM-DD". */
 export const NO_CARPENTER = {

@@ -1,5 +1,5 @@
-import type { Check } from '../../writes/submitter';
 import { textOf } from '../../values/held';
+import type { Check } from '../../writes/submitter';
 import type { SiteRecord } from '../sites/site-record';
 import type { SiteStep } from '../sites/site-update';
 

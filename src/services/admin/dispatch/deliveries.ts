@@ -4,8 +4,8 @@ import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { holds, list } from '../../requests/reader';
 import { shownDay } from '../../values/dates';
 import { olderRequest, olderWrite } from '../requests/older-request';
-import { Sites } from '../sites/sites';
 import type { SiteRecord } from '../sites/site-record';
+import { Sites } from '../sites/sites';
 import { deliveryQuery, type TakeDeliveryRecord } from './take-delivery';
 
 /** "05-Mar-2024": when the last delivery was taken. Empty while none was. */

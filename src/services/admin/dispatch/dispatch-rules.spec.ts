@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { firstFailure } from '../../writes/submitter';
-import { siteUpdate } from '../sites/site-update';
 import { expectedDateExist } from '../closure/closure-date';
+import { siteUpdate } from '../sites/site-update';
 import { stageMove } from '../sites/stage-mover';
 import { deliveryChecks, emptyEntries } from './take-delivery';
 
@@ -12,14 +12,28 @@ it.each([
   ['CLOSED', 'SITE_CLOSED', ''],
 ] as const)('the move to %s keeps the types and the lost reason', (stage, activity, closureDate) => {
   const site = {
-    ...{ SITE_ID: '7', AGENT_CODE: 'DL002', OWNER: 'DL001', TOTAL_SITE_VALUE: 5000, LOST_REASON: 'Price' },
-    ...{ EXPECTED_CLOSURE_DATE: 'null', BOOK_KITCHEN_DATE: 'null', FOLLOWUP_DATE: 'null' },
+    SITE_ID: '7',
+    AGENT_CODE: 'DL002',
+    OWNER: 'DL001',
+    TOTAL_SITE_VALUE: 5000,
+    LOST_REASON: 'Price',
+    EXPECTED_CLOSURE_DATE: 'null',
+    BOOK_KITCHEN_DATE: 'null',
+    FOLLOWUP_DATE: 'null',
   };
   const body = siteUpdate(site, { PCode: 'P1', USERID: 'DL009' }, stageMove(stage));
   expect(body).toMatchObject({
-    ...{ CURRENT_STAGE: stage, LAST_UPDATE_ACTIVITY: activity, AGENT_CODE: 'DL001', TOTAL_SITE_VALUE: 5000 },
-    ...{ EXPECTED_CLOSURE_DATE: closureDate, BOOK_KITCHEN_DATE: 'null', FOLLOWUP_DATE: '' },
-    ...{ LOST_REASON: 'Price', OWNER_GROUP: 'DESIGNER', PCODE: 'P1', CREATED_BY: '' },
+    CURRENT_STAGE: stage,
+    LAST_UPDATE_ACTIVITY: activity,
+    AGENT_CODE: 'DL001',
+    TOTAL_SITE_VALUE: 5000,
+    EXPECTED_CLOSURE_DATE: closureDate,
+    BOOK_KITCHEN_DATE: 'null',
+    FOLLOWUP_DATE: '',
+    LOST_REASON: 'Price',
+    OWNER_GROUP: 'DESIGNER',
+    PCODE: 'P1',
+    CREATED_BY: '',
   });
   expect(body).not.toHaveProperty('SQ_NAME');
 });

@@ -1,7 +1,7 @@
-import type { Check } from '../../writes/submitter';
 import { countPattern, ERP_FIELDS, type StoredDelivery } from '../../records/dispatch/take-delivery';
 import { textOf } from '../../values/held';
 import { noneLeft } from '../../values/none-left';
+import type { Check } from '../../writes/submitter';
 
 /** In the order in which they are asked for and checked. */
 export const BOXES = [
@@ -12,7 +12,10 @@ export const BOXES = [
 ] as const;
 
 export const emptyEntries = () => ({
-  ...{ redBox: '', yellowBox: '', greenBox: '', blackBox: '' },
+  redBox: '',
+  yellowBox: '',
+  greenBox: '',
+  blackBox: '',
   boxCountArray: [{ boxNo: '' }],
   damageBoxCountArray: [{ boxNo: '' }],
   remarks: '',
@@ -45,19 +48,32 @@ export function deliveryChecks(entries: DeliveryEntries, hasPicture: boolean): C
 const boxNumbers = (boxes: { boxNo: string }[]) => boxes.flatMap(({ boxNo }) => boxNo || []).join(',');
 
 const NO_BOXES = {
-  ...{ ORDER_ID: 0, MISC_ORDER_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0 },
-  ...{ TOTAL_BOX_RECEIVED: '' as string | number, DOCKET: '', PACKING_LIST: '' },
-  ...{ RED_BOX_DISPATCH: 0, BLACK_BOX_DISPATCH: 0, YELLOW_BOX_DISPATCH: 0, GREEN_BOX_DISPATCH: 0 },
-  ...{ RED_BOX_RECEIVED: 0, BLACK_BOX_RECEIVED: 0, YELLOW_BOX_RECEIVED: 0, GREEN_BOX_RECEIVED: 0 },
-  ...{ DAMAGE_BOX_NUMBER: '', MISSING_BOX_NUMBER: '' },
+  ORDER_ID: 0,
+  MISC_ORDER_ID: 0,
+  DISPATCH_SEQUENCE_NUMBER: 0,
+  TOTAL_BOX_RECEIVED: '' as string | number,
+  DOCKET: '',
+  PACKING_LIST: '',
+  RED_BOX_DISPATCH: 0,
+  BLACK_BOX_DISPATCH: 0,
+  YELLOW_BOX_DISPATCH: 0,
+  GREEN_BOX_DISPATCH: 0,
+  RED_BOX_RECEIVED: 0,
+  BLACK_BOX_RECEIVED: 0,
+  YELLOW_BOX_RECEIVED: 0,
+  GREEN_BOX_RECEIVED: 0,
+  DAMAGE_BOX_NUMBER: '',
+  MISSING_BOX_NUMBER: '',
 };
 
 /** Asks for every delivery of a site. */
 export const deliveryQuery = (siteId: string) => ({
-  ...{ DISPATCH_ID: 0, SITE_ID: Number(siteId) },
+  DISPATCH_ID: 0,
+  SITE_ID: Number(siteId),
   ...NO_BOXES,
   ...ERP_FIELDS,
-  ...{ CREATED_BY: '', UPDATED_BY: '' },
+  CREATED_BY: '',
+  UPDATED_BY: '',
 });
 
 /** `totalBoxes` is the number that was sent off, whatever the member's name says. */

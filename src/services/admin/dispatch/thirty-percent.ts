@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import { payment } from '../../records/book-kitchen/payment-details';
-import { holds } from '../../requests/reader';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
+import { holds } from '../../requests/reader';
 import { isAbsent } from '../../values/held';
-import { PaymentDetails } from '../book-kitchen/payment-details';
 import type { AdminPayment } from '../book-kitchen/admin-payment';
+import { PaymentDetails } from '../book-kitchen/payment-details';
 import { olderWrite, type RequestLook } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import { Sites } from '../sites/sites';

@@ -14,13 +14,22 @@ const OPTIONAL_WORK = ['Appliance Installation', 'Miscellaneous Installation'];
 export const earliestWorkDay = () => firstDayOfYear(-3);
 
 export const workMasterQuery = ({ PROJECT_TYPE: TYPE_OF_SITE }: SiteRecord) => ({
-  ...{ ID: 0, POSITION_OF_WORK: 0, TYPE_OF_SITE },
-  ...{ WORK_DONE: '', CREATED_BY: '' },
+  ID: 0,
+  POSITION_OF_WORK: 0,
+  TYPE_OF_SITE,
+  WORK_DONE: '',
+  CREATED_BY: '',
 });
 
 export const siteWorkQuery = ({ SITE_ID, PROJECT_TYPE: TYPE_OF_SITE }: SiteRecord) => ({
-  ...{ WORK_ID: 0, SITE_ID: Number(SITE_ID), POSITION_OF_WORK: 0, TYPE_OF_SITE },
-  ...{ WORK_DONE: '', WORK_DATE: '', CREATED_BY: '', UPDATED_BY: '' },
+  WORK_ID: 0,
+  SITE_ID: Number(SITE_ID),
+  POSITION_OF_WORK: 0,
+  TYPE_OF_SITE,
+  WORK_DONE: '',
+  WORK_DATE: '',
+  CREATED_BY: '',
+  UPDATED_BY: '',
 });
 
 /** What stores the works that were done on one day. */

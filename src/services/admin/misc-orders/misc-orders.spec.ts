@@ -61,7 +61,11 @@ describe('a new order', () => {
     'of %j',
     (order, [MISC_ORDER_CREATION_STAGE, TYPE_OF_ADDRESS, CLIENT_ADDRESS, DEALER_CODE, DEALER_NAME]) => {
       expect(miscOrderRecord(site, user, { lines: [], ...order })).toMatchObject({
-        ...{ MISC_ORDER_CREATION_STAGE, TYPE_OF_ADDRESS, CLIENT_ADDRESS, DEALER_CODE, DEALER_NAME },
+        MISC_ORDER_CREATION_STAGE,
+        TYPE_OF_ADDRESS,
+        CLIENT_ADDRESS,
+        DEALER_CODE,
+        DEALER_NAME,
         STORE_NAME: 'Hearth',
       });
     },

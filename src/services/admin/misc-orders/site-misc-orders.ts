@@ -8,8 +8,8 @@ import {
   miscOrderKey,
   UPDATED_MEANWHILE,
 } from '../../records/misc-orders/misc-orders';
-import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { answerOf } from '../../requests/answers';
+import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { id, list, needed } from '../../requests/reader';
 import { FOUND } from '../../requests/replies';
 import { Changes } from '../../writes/changes';

@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
+import { areSameReasons } from '../../records/planner/visit-plan';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { holds, list } from '../../requests/reader';
 import { AdminUser } from '../../session/admin-user';
-import { areSameReasons } from '../../records/planner/visit-plan';
 import type { Attempt } from '../../writes/writes';
 import { olderRequest, olderWrite, type RequestLook, type RequestOptions } from '../requests/older-request';
 import { siteQuery } from '../sites/site-query';
@@ -31,8 +31,12 @@ const SITES_LOOK: RequestOptions = { loader: LOADING_VISITS.SITE_VISIT, needs: '
 const PLANNED_ALREADY = 'This visit is planned already. Do you want to plan another one like it?';
 
 const PLANNED = [
-  ...['VISIT_DATE_FROM', 'VISIT_DATE_TO', 'VISIT_TIME_FROM', 'VISIT_TIME_TO'],
-  ...['CARPENTER_ASSIGNED', 'HELPER_ASSIGNED'],
+  'VISIT_DATE_FROM',
+  'VISIT_DATE_TO',
+  'VISIT_TIME_FROM',
+  'VISIT_TIME_TO',
+  'CARPENTER_ASSIGNED',
+  'HELPER_ASSIGNED',
 ];
 
 const reasonsIn = (visit: VisitPlanRow | VisitPlanRecord) =>

@@ -1,6 +1,6 @@
+import { BLANK_VISIT } from '../../records/planner/visit-plan.ts';
 import { isoDay } from '../../requests/day-reader.ts';
 import { id, list, optional, record, text, type ValueOf } from '../../requests/reader.ts';
-import { BLANK_VISIT } from '../../records/planner/visit-plan.ts';
 
 export type VisitKind = 'SITE_VISIT' | 'CARPENTER_VISIT';
 

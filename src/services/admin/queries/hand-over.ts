@@ -24,7 +24,9 @@ export function handOver(site: SiteRecord, to: Holder): SiteStep {
     agent: 'site',
     values: 'texts',
     sets: {
-      ...{ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE },
+      SCHEDULED_DATE,
+      FOLLOWUP_DATE,
+      UPDATION_DATE,
       KITCHEN_READY_DATE: unlessUndefined(site.KITCHEN_READY_DATE),
       DC_DELIVERY_DATE: unlessUndefined(site.DC_DELIVERY_DATE),
       ...to,

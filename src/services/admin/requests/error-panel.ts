@@ -1,11 +1,11 @@
 import { inject, Injectable, signal, type WritableSignal } from '@angular/core';
 import type { MessageBlock } from '../../feedback/dialog';
 import { Dialogs } from '../../feedback/dialogs';
-import { OpenViews } from '../../views/open-views';
-import { Overlays } from '../../views/overlays';
 import { AlreadyTold } from '../../feedback/toasts';
 import { describeFailure, failureText } from '../../requests/replies';
 import type { Held } from '../../values/held';
+import { OpenViews } from '../../views/open-views';
+import { Overlays } from '../../views/overlays';
 
 /** By cause: what else has failed while its alert stands. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import { Loader } from '../../feedback/loader';
-import { siteAmong } from '../../views/open-view';
 import { AlreadyTold } from '../../feedback/toasts';
 import { answerOf, answerOrNone, payloadOf } from '../../requests/answers';
 import { Credentials } from '../../requests/credentials';
@@ -11,6 +10,7 @@ import { type ApiResponse, refused, succeeded } from '../../requests/replies';
 import { RequestFailure } from '../../requests/send';
 import type { Turn } from '../../requests/write-path';
 import type { Held } from '../../values/held';
+import { siteAmong } from '../../views/open-view';
 import { Changes } from '../../writes/changes';
 import { type Write, Writes } from '../../writes/writes';
 import { ErrorPanel } from './error-panel';

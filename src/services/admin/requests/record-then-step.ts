@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
-import type { Step } from '../../writes/submitter';
 import { Dialogs } from '../../feedback/dialogs';
 import type { OlderStoring } from '../../requests/older/operations';
 import { SAVED_BEFORE } from '../../writes/only-one';
+import type { Step } from '../../writes/submitter';
 import { AGAIN, type Attempt, NotAgain } from '../../writes/writes';
 import { historyRows, stepsNamed } from '../sites/site-history';
 import type { SiteRecord } from '../sites/site-record';

@@ -1,8 +1,8 @@
-import type { Check } from '../../writes/submitter';
 import type { RestsOn } from '../../records/leads/place';
 import type { StoredUser } from '../../session/admin-user';
 import { environment } from '../../settings/environment';
 import { type Held, isAbsent } from '../../values/held';
+import type { Check } from '../../writes/submitter';
 import type { HistoryStage, SiteDate, SiteRecord } from './site-record';
 
 /** The whole site, sent back with one step recorded. */

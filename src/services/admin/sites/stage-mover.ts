@@ -3,8 +3,8 @@ import { Dialogs } from '../../feedback/dialogs';
 import type { Check } from '../../writes/submitter';
 import { olderSubmitter } from '../requests/older-submitter';
 import type { SiteRecord } from './site-record';
-import { Sites } from './sites';
 import type { SiteStep } from './site-update';
+import { Sites } from './sites';
 
 /** The activity that leads into each of the last four stages. */
 const ACTIVITIES = {

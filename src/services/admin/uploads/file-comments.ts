@@ -1,12 +1,12 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../device/device-storage';
-import { UnsentFiles } from '../../views/unsent-files';
 import { comment, type CommentRecord, linksOf } from '../../records/documents/comment';
 import type { CommentFilter } from '../../records/documents/comments';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { list } from '../../requests/reader';
 import { environment } from '../../settings/environment';
 import { distinctStamp } from '../../values/dates';
+import { UnsentFiles } from '../../views/unsent-files';
 import { type OlderRecord, olderRequest, olderWrite, type RequestOptions } from '../requests/older-request';
 import type { FileComment } from './file-comment';
 import { commentQuery } from './uploaded-file';

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
-import { UnsentFiles } from '../../views/unsent-files';
 import { followWrites } from '../../navigation/follow-writes';
+import { UnsentFiles } from '../../views/unsent-files';
 import type { FileComment } from './file-comment';
 import { FileComments, type Recording } from './file-comments';
 import { FileList, type FileListSettings } from './file-list';

@@ -8,14 +8,14 @@ import { Leads } from '../../records/leads/leads';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { MasterData } from '../../requests/master-data';
+import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { refusal, type PlatformReply } from '../../requests/replies';
 import type { Turn } from '../../requests/write-path';
+import { hasSameContent } from '../../values/merge';
 import { JustRead } from '../../writes/just-read';
 import { CANT_TELL, type Write } from '../../writes/writes';
-import { needed, record, text, type ValueOf } from '../../requests/reader';
 import { PlatformCalls } from '../platform-calls';
 import { ifGranted } from '../platform-replies';
-import { hasSameContent } from '../../values/merge';
 
 /** The design that an order is for. */
 interface OrderedDesign {

@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
 import { Loader } from '../../feedback/loader';
-import { firstFailure } from '../../writes/submitter';
 import { Toasts } from '../../feedback/toasts';
 import { FileOutput } from '../../files/file-output';
 import { ApiEndpoints } from '../../requests/api-endpoints';
@@ -11,6 +10,7 @@ import { byName, type Kind, list, record, text } from '../../requests/reader';
 import { succeeded } from '../../requests/replies';
 import { hasStatus } from '../../requests/send';
 import { toBase64 } from '../../values/texts';
+import { firstFailure } from '../../writes/submitter';
 import { PlatformCalls } from '../platform-calls';
 import { platformMessage } from '../platform-replies';
 

@@ -1,5 +1,5 @@
-import type { Amount } from '../../records/leads/lead';
 import type { QuotationCategory, QuotationLine, QuotationReply } from '../../records/design/quotation';
+import type { Amount } from '../../records/leads/lead';
 import { escapeHtml, indianAmount } from '../../values/texts';
 import { gridItem } from '../reports/grid-item';
 

@@ -2,8 +2,8 @@ import { describe, expect, it, vi } from 'vitest';
 import { quotationOtps } from '../../../../backend/areas/design/quotations.ts';
 import { TestApp } from '../../../testing/test-app';
 import type { ProjectMediaItem } from '../../records/design/design-project';
-import type { LeadInfo } from '../../records/leads/lead';
 import type { QuotationInputResult } from '../../records/design/quotation';
+import type { LeadInfo } from '../../records/leads/lead';
 import { QuotationSettings } from './quotation-settings';
 import { Quotations } from './quotations';
 

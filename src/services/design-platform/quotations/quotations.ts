@@ -15,9 +15,9 @@ import { HttpHelper } from '../../requests/http-helper';
 import { needed, record, text } from '../../requests/reader';
 import { describeFailure } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
-import { CustomerApproval } from './customer-approval';
 import { PlatformCalls } from '../platform-calls';
 import { platformMessage } from '../platform-replies';
+import { CustomerApproval } from './customer-approval';
 
 /** A customer's quotation, which the platform makes from a design and a few commercial choices. */
 @Injectable({ providedIn: 'root' })

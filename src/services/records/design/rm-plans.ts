@@ -5,6 +5,7 @@ import { HttpHelper } from '../../requests/http-helper';
 import { list } from '../../requests/reader';
 import { type ApiResponse, confirmed } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { hasSameContent } from '../../values/merge';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
@@ -19,7 +20,6 @@ import {
   rmPlanOf,
   storedRmPlan,
 } from './rm-plan';
-import { hasSameContent } from '../../values/merge';
 
 /** The raw materials planned for a lead's kitchen. Every call rejects when it fails or is refused. */
 @Injectable({ providedIn: 'root' })

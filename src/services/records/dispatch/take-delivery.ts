@@ -5,7 +5,11 @@ import { noneLeft } from '../../values/none-left.ts';
 export const BOX_COLOURS = ['green', 'red', 'blue', 'yellow', 'black'] as const;
 
 export const emptyDelivery = () => ({
-  ...{ green: '', red: '', blue: '', yellow: '', black: '' },
+  green: '',
+  red: '',
+  blue: '',
+  yellow: '',
+  black: '',
   missingBoxDetail: [{ boxNo: '' }],
   damageBoxDetail: [{ boxNo: '' }],
   /** Their links. */
@@ -40,8 +44,11 @@ export function takeDeliveryRecord(SITE_ID: string, delivery: Delivery, CREATED_
   noneLeft(others);
   return {
     ...ERP_FIELDS,
-    ...{ BLACK_BOX_DISPATCH: 0, BLUE_BOX_DISPATCH: 0, GREEN_BOX_DISPATCH: 0 },
-    ...{ RED_BOX_DISPATCH: 0, YELLOW_BOX_DISPATCH: 0 },
+    BLACK_BOX_DISPATCH: 0,
+    BLUE_BOX_DISPATCH: 0,
+    GREEN_BOX_DISPATCH: 0,
+    RED_BOX_DISPATCH: 0,
+    YELLOW_BOX_DISPATCH: 0,
     REMARKS: remarks.trim(),
     BLACK_BOX_RECEIVED: Number(black),
     BLUE_BOX_RECEIVED: Number(blue),
@@ -52,7 +59,11 @@ export function takeDeliveryRecord(SITE_ID: string, delivery: Delivery, CREATED_
     MISSING_BOX_NUMBER: boxNumbers(missingBoxDetail),
     DAMAGE_BOX_NUMBER: boxNumbers(damageBoxDetail),
     SITE_ID,
-    ...{ ORDER_ID: 0, MISC_ORDER_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0, DOCKET: '', PACKING_LIST: '' },
+    ORDER_ID: 0,
+    MISC_ORDER_ID: 0,
+    DISPATCH_SEQUENCE_NUMBER: 0,
+    DOCKET: '',
+    PACKING_LIST: '',
     CREATED_BY,
   };
 }
@@ -80,11 +91,25 @@ export type StoredDelivery = ValueOf<typeof storedDelivery>;
 export function deliveryFilter(siteId: string) {
   return {
     ...ERP_FIELDS,
-    ...{ BLACK_BOX_DISPATCH: 0, BLACK_BOX_RECEIVED: 0, CREATED_BY: '', DAMAGE_BOX_NUMBER: '' },
-    ...{ DISPATCH_ID: 0, DISPATCH_SEQUENCE_NUMBER: 0, DOCKET: '' },
-    ...{ GREEN_BOX_DISPATCH: 0, GREEN_BOX_RECEIVED: 0, MISC_ORDER_ID: 0, MISSING_BOX_NUMBER: '' },
-    ...{ ORDER_ID: 0, PACKING_LIST: '', RED_BOX_DISPATCH: 0, RED_BOX_RECEIVED: 0 },
-    ...{ SITE_ID: Number(siteId), TOTAL_BOX_RECEIVED: '', UPDATED_BY: '' },
-    ...{ YELLOW_BOX_DISPATCH: 0, YELLOW_BOX_RECEIVED: 0 },
+    BLACK_BOX_DISPATCH: 0,
+    BLACK_BOX_RECEIVED: 0,
+    CREATED_BY: '',
+    DAMAGE_BOX_NUMBER: '',
+    DISPATCH_ID: 0,
+    DISPATCH_SEQUENCE_NUMBER: 0,
+    DOCKET: '',
+    GREEN_BOX_DISPATCH: 0,
+    GREEN_BOX_RECEIVED: 0,
+    MISC_ORDER_ID: 0,
+    MISSING_BOX_NUMBER: '',
+    ORDER_ID: 0,
+    PACKING_LIST: '',
+    RED_BOX_DISPATCH: 0,
+    RED_BOX_RECEIVED: 0,
+    SITE_ID: Number(siteId),
+    TOTAL_BOX_RECEIVED: '',
+    UPDATED_BY: '',
+    YELLOW_BOX_DISPATCH: 0,
+    YELLOW_BOX_RECEIVED: 0,
   };
 }

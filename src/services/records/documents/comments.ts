@@ -1,7 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { DevicePosition } from '../../device/device-position';
 import { fileNameOf } from '../../files/file-names';
-import { UnsentFiles } from '../../views/unsent-files';
 import { answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
@@ -10,11 +9,12 @@ import { asItCame, list } from '../../requests/reader';
 import { type ApiResponse, isRefusal } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
 import { distinctStamp } from '../../values/dates';
+import { UnsentFiles } from '../../views/unsent-files';
 import { Changes } from '../../writes/changes';
 import { type Write, Writes } from '../../writes/writes';
-import { comment, type CommentDetails, type CommentRecord, isSameComment, linksOf } from './comment';
 import type { LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
+import { comment, type CommentDetails, type CommentRecord, isSameComment, linksOf } from './comment';
 
 export type CommentFilter = Partial<
   Pick<

@@ -1,10 +1,10 @@
 import { inject, Injectable } from '@angular/core';
-import { UnsentFiles } from '../../views/unsent-files';
 import { answerOf } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import type { Kind } from '../../requests/reader';
 import { accepted, nonEmpty } from '../../requests/replies';
+import { UnsentFiles } from '../../views/unsent-files';
 import { Changes } from '../../writes/changes';
 import { Writes } from '../../writes/writes';
 import type { LeadImageEntry } from '../leads/lead';

@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
 import { Loader } from '../../feedback/loader';
 import { Navigation } from '../../navigation/navigation';
-import { type RouterProfile, StageRouter } from '../leads/stage-router';
 import { deskOf } from '../../session/designations';
 import { UserService } from '../../session/user.service';
 import type { DeskSiteRow } from '../desks/desk-site';
 import { Desks } from '../desks/desks';
 import type { LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
+import { type RouterProfile, StageRouter } from '../leads/stage-router';
 
 type NotifiedLead = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'> & { CURRENT_STAGE: string };
 

@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { answerOf, answerOrNone } from '../../requests/answers';
 import { ApiEndpoints } from '../../requests/api-endpoints';
+import { day } from '../../requests/day-reader';
 import { HttpHelper } from '../../requests/http-helper';
 import type { OpenPath } from '../../requests/paths';
-import { day } from '../../requests/day-reader';
 import { filled, holds, type Kind, list, record, text, type ValueOf } from '../../requests/reader';
 import type { ApiResponse } from '../../requests/replies';
 import { hasSameContent } from '../../values/merge';

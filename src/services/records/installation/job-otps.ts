@@ -1,9 +1,9 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../../feedback/dialogs';
-import type { Step } from '../../writes/submitter';
 import { ApiEndpoints } from '../../requests/api-endpoints';
 import { HttpHelper } from '../../requests/http-helper';
 import { confirmed, describeFailure, failureText } from '../../requests/replies';
+import type { Step } from '../../writes/submitter';
 import type { LeadInfo } from '../leads/lead';
 
 const NOT_SENT = 'OTP generation failed !';

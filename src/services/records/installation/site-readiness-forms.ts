@@ -5,12 +5,12 @@ import { HttpHelper } from '../../requests/http-helper';
 import { paramValueLists } from '../../requests/param-value';
 import { list } from '../../requests/reader';
 import { accepted, nonEmpty } from '../../requests/replies';
+import { Writes } from '../../writes/writes';
 import type { CommentRecord } from '../documents/comment';
 import { Comments } from '../documents/comments';
 import type { LeadInfo } from '../leads/lead';
 import { type LeadField, prefilled } from '../leads/lead-form';
 import { Leads } from '../leads/leads';
-import { Writes } from '../../writes/writes';
 import {
   READINESS_EVIDENCE,
   isSameForm,

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { firstFailure } from '../../writes/submitter';
-import { customerChecks, type CustomerFields, customerUpdate, type LeadInfoEdits } from './customer-update';
 import type { LeadInfo } from '../leads/lead';
+import { customerChecks, type CustomerFields, customerUpdate, type LeadInfoEdits } from './customer-update';
 
 const SOUND: LeadInfoEdits = {
   billingName: 'Asha Rao',

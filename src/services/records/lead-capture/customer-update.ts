@@ -1,6 +1,6 @@
-import type { Check } from '../../writes/submitter';
 import { asItCame } from '../../requests/reader';
 import { emailPattern, numberPattern } from '../../values/patterns';
+import type { Check } from '../../writes/submitter';
 import type { LeadInfo } from '../leads/lead';
 import { type EntriesOf, leadForm } from '../leads/lead-form';
 

@@ -5,13 +5,13 @@ import { HttpHelper } from '../../requests/http-helper';
 import { holds, list } from '../../requests/reader';
 import type { ApiResponse } from '../../requests/replies';
 import { UserService } from '../../session/user.service';
+import { convertCurrentDate } from '../../values/dates';
+import { isAbsent } from '../../values/held';
+import { noneLeft } from '../../values/none-left';
 import { CANT_TELL, type Found, Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
 import type { LeadUpdateRequest } from '../leads/lead-update';
 import { Leads } from '../leads/leads';
-import { convertCurrentDate } from '../../values/dates';
-import { isAbsent } from '../../values/held';
-import { noneLeft } from '../../values/none-left';
 import { customer, type CustomerRecord } from './customer';
 import { ageOf, type CustomerForm } from './customer-form';
 

@@ -15,8 +15,12 @@ type NewLead = Pick<LeadInfo, 'CUST_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 'PROJ
 export const NEW_LEAD = {
   CRM_LEAD_NUMBER: '',
   LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
-  ...{ TOTAL_SITE_VALUE: '', MONEY_RECEIVED: '', ADVANCE_AMOUNT_RECEIVED: '' },
-  ...{ CREATION_DATE: '', UPDATION_DATE: '', BUDGET: 0 },
+  TOTAL_SITE_VALUE: '',
+  MONEY_RECEIVED: '',
+  ADVANCE_AMOUNT_RECEIVED: '',
+  CREATION_DATE: '',
+  UPDATION_DATE: '',
+  BUDGET: 0,
 };
 
 /** A lead for another unit of the company: a new customer's, or one that exists here. */

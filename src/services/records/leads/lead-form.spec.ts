@@ -21,7 +21,8 @@ it.each([
   ['takes blanks for no change', { sitesType: 'Flat ' }, lead('Bungalow', ''), ['Bungalow', '']],
 ])('%s', (_, typed, now, [sitesType, ismDate]) => {
   expect(FORM.merge({ ...START, ...typed }, START, FORM.read(now))).toEqual({
-    ...{ sitesType, ismDate },
+    sitesType,
+    ismDate,
     charge: '500',
   });
 });

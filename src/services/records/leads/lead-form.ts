@@ -1,5 +1,5 @@
-import { backEndDate, sameDay } from '../../values/dates';
 import { holds } from '../../requests/reader';
+import { backEndDate, sameDay } from '../../values/dates';
 import type { Held } from '../../values/held';
 import { hasSameContent, mergeEntries } from '../../values/merge';
 import type { LeadInfo } from './lead';

@@ -38,7 +38,9 @@ it.each([
     leads
       .step(seen, (lead) => ({
         ...lead,
-        ...{ [entry]: typed, CURRENT_STAGE: 'BOOK_KITCHEN', LAST_UPDATE_ACTIVITY: 'INITIATE_BOOK_KITCHEN' },
+        [entry]: typed,
+        CURRENT_STAGE: 'BOOK_KITCHEN',
+        LAST_UPDATE_ACTIVITY: 'INITIATE_BOOK_KITCHEN',
       }))
       .catch(failureText);
 

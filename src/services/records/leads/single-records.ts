@@ -1,7 +1,7 @@
 import { inject, Injectable } from '@angular/core';
 import type { ApiResponse } from '../../requests/replies';
-import { onlyOne, type Presence } from '../../writes/only-one';
 import { Changes } from '../../writes/changes';
+import { onlyOne, type Presence } from '../../writes/only-one';
 import { type Write, Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
 import { Leads, type SeenLead } from './leads';

@@ -1,11 +1,15 @@
 import { expect, it } from 'vitest';
-import { lead } from './lead-reader';
 import { CANT_TELL } from '../../writes/writes';
+import { lead } from './lead-reader';
 import { isStepStored } from './stored-step';
 
 const BEFORE = {
-  ...{ CURRENT_STAGE: 'DESIGN', TOTAL_SITE_VALUE: 5000, REMARKS: '', FOLLOWUP_DATE: '2025-03-01' },
-  ...{ LAST_UPDATE_ACTIVITY: 'QUOTED', UPDATION_DATE: '2025-03-05 10:00:00' },
+  CURRENT_STAGE: 'DESIGN',
+  TOTAL_SITE_VALUE: 5000,
+  REMARKS: '',
+  FOLLOWUP_DATE: '2025-03-01',
+  LAST_UPDATE_ACTIVITY: 'QUOTED',
+  UPDATION_DATE: '2025-03-05 10:00:00',
 };
 const LATER = { UPDATION_DATE: '2025-03-05 10:00:09' };
 const SAVED = { ...BEFORE, LAST_UPDATE_ACTIVITY: 'SAVED' };

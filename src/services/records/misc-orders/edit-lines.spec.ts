@@ -16,19 +16,25 @@ import { filled, isEdited, problemOf, type ProductValues, valuesOf } from './pro
 
 const LINE = {
   ...Object.fromEntries(SIZES.map((size) => [size, 600])),
-  ...{ ID: 7, MISTAKE_HEAD: 'Factory', ISSUES: 'Wrong size', COLOR: 'Ivory', QUANTITY_REQUIREMENT: 2 },
-  ...{ PRODUCT_NAME: 'Shutter', ADDITIONAL_REMARKS: 'Too narrow' },
+  ID: 7,
+  MISTAKE_HEAD: 'Factory',
+  ISSUES: 'Wrong size',
+  COLOR: 'Ivory',
+  QUANTITY_REQUIREMENT: 2,
+  PRODUCT_NAME: 'Shutter',
+  ADDITIONAL_REMARKS: 'Too narrow',
 } as MiscOrderLine;
 
 const ROW = {
-  ...{ SITE_ID: '240', MISC_ORDER_ID: 9, CURRENT_STATUS: 'SO_NUMBER_GENERATED', UPDATED_BY: 'P2' },
-  ...{
-    SO_NUMBER: '81',
-    STORE_NAME: 'Shree',
-    ILF_CLOSE_DATE: 'closed',
-    ILF_CLOSE_USER: 'P3',
-    SO_NUMBER_GEN_USER: 'P3',
-  },
+  SITE_ID: '240',
+  MISC_ORDER_ID: 9,
+  CURRENT_STATUS: 'SO_NUMBER_GENERATED',
+  UPDATED_BY: 'P2',
+  SO_NUMBER: '81',
+  STORE_NAME: 'Shree',
+  ILF_CLOSE_DATE: 'closed',
+  ILF_CLOSE_USER: 'P3',
+  SO_NUMBER_GEN_USER: 'P3',
 } as MiscDeskRow;
 
 const NOW = expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/) as string;

@@ -39,8 +39,14 @@ export const NO_FOLLOW_UP = {
 
 /** The service wants every key of a query, although only a few select. */
 export const ANY_PRODUCT = {
-  ...{ ID: 0, SITE_ID: 0, MISC_ORDER_ID: 0 },
-  ...{ MISTAKE_HEAD: '', ISSUES: '', COLOR: '', QUANTITY_REQUIREMENT: 0, PRODUCT_NAME: '' },
+  ID: 0,
+  SITE_ID: 0,
+  MISC_ORDER_ID: 0,
+  MISTAKE_HEAD: '',
+  ISSUES: '',
+  COLOR: '',
+  QUANTITY_REQUIREMENT: 0,
+  PRODUCT_NAME: '',
   ...Object.fromEntries(SIZES.map((size) => [size, '0.0'])),
   ADDITIONAL_REMARKS: '',
   ...NO_FOLLOW_UP,
@@ -49,8 +55,12 @@ export const ANY_PRODUCT = {
 
 export const ANY_ORDER = {
   ...ANY_PRODUCT,
-  ...{ TYPE_OF_ADDRESS: '', CLIENT_ADDRESS: '', DEALER_CODE: '', DEALER_NAME: '' },
-  ...{ CREATED_BY: '', UPDATED_BY: '' },
+  TYPE_OF_ADDRESS: '',
+  CLIENT_ADDRESS: '',
+  DEALER_CODE: '',
+  DEALER_NAME: '',
+  CREATED_BY: '',
+  UPDATED_BY: '',
 };
 
 const followUp = each(optional(text), ...(Object.keys(NO_FOLLOW_UP) as (keyof typeof NO_FOLLOW_UP)[]));
@@ -138,11 +148,25 @@ export const isOpen = ({ PRODUCT }: MiscOrderRow) =>
 /** What an edit sends empty, unless its writer says otherwise. */
 export const BLANK_EDIT = {
   ...NO_FOLLOW_UP,
-  ...{ MISC_ORDER_CREATION_STAGE: '', STORE_NAME: '', CATEGORY: '', FK_DISPATCH_DATE: '' },
-  ...{ FORM_EDITED: '', FORM_EDITED_USER: '', DROP_REASON: '', REFER_BACK_REASON: '' },
-  ...{ ILF_CLOSE_DATE: '', ILF_CLOSE_USER: '', SO_NUMBER_GEN_DATE: '', SO_NUMBER_GEN_USER: '' },
-  ...{ RECEIVED_USER: '', RECEIVED_MOBILE: '', RECEIVED_CORRECTLY: '' },
-  ...{ RE_ORDER_NUMBER: '', SO_NUMBER: '', PO_NUMBER: '', JO_NUMBER: '' },
+  MISC_ORDER_CREATION_STAGE: '',
+  STORE_NAME: '',
+  CATEGORY: '',
+  FK_DISPATCH_DATE: '',
+  FORM_EDITED: '',
+  FORM_EDITED_USER: '',
+  DROP_REASON: '',
+  REFER_BACK_REASON: '',
+  ILF_CLOSE_DATE: '',
+  ILF_CLOSE_USER: '',
+  SO_NUMBER_GEN_DATE: '',
+  SO_NUMBER_GEN_USER: '',
+  RECEIVED_USER: '',
+  RECEIVED_MOBILE: '',
+  RECEIVED_CORRECTLY: '',
+  RE_ORDER_NUMBER: '',
+  SO_NUMBER: '',
+  PO_NUMBER: '',
+  JO_NUMBER: '',
 };
 
 export interface MiscOrderEditLine

@@ -28,7 +28,9 @@ import {
 
 const DESK_LIST = {
   ...ANY_PRODUCT,
-  ...{ STORE_NAME: '', CATEGORY: '', FK_DISPATCH_DATE: '' },
+  STORE_NAME: '',
+  CATEGORY: '',
+  FK_DISPATCH_DATE: '',
   CURRENT_STATUS: 'ILF_CREATED,ILF_FREEZED,ILF_REVERTED,SO_NUMBER_GENERATED',
   CATEGORY_TYPE: 'ALL_RECORDS',
 };
@@ -37,7 +39,11 @@ const ANY_DESK_ROW = {
   ...DESK_LIST,
   ...BLANK_EDIT,
   REFER_BACK_REASON: undefined,
-  ...{ CURRENT_STATUS: '', CURRENT_STATUS_DATE: '', CREATED_BY: '', UPDATED_BY: '', CATEGORY_TYPE: '' },
+  CURRENT_STATUS: '',
+  CURRENT_STATUS_DATE: '',
+  CREATED_BY: '',
+  UPDATED_BY: '',
+  CATEGORY_TYPE: '',
 };
 
 /** What a list of all sites' orders follows, and what the screen of one. */

@@ -50,8 +50,12 @@ const userOf = (at: AtSite) => at.get(AdminUser).stored();
 
 /** The customer of this site wants another kitchen, and is typed in anew. */
 const newLead = (at: AtSite) => ({
-  ...{ ...EMPTY_LEAD, primaryMob: at.lead.CUST_ID ?? '', custName: 'Asha Rao', projectType: 'Civil' },
-  ...{ siteAddress: `8622 ${at.text('Road')}`, SQName: `Rao ${at.luck.number()}-Civil` },
+  ...EMPTY_LEAD,
+  primaryMob: at.lead.CUST_ID ?? '',
+  custName: 'Asha Rao',
+  projectType: 'Civil',
+  siteAddress: `8622 ${at.text('Road')}`,
+  SQName: `Rao ${at.luck.number()}-Civil`,
 });
 
 function customer(at: AtSite): Deed {
@@ -80,8 +84,12 @@ function newSite(at: AtSite): Deed {
 function carpenter(at: AtSite): Deed {
   const mobile = `98${at.luck.number()}00`;
   const entries = {
-    ...{ custName: at.text('Ravi'), primaryMob: mobile, presentAddress: '', email: 'ravi@example.com' },
-    ...{ fromDate: day(), carpenterType: 'Vendor' },
+    custName: at.text('Ravi'),
+    primaryMob: mobile,
+    presentAddress: '',
+    email: 'ravi@example.com',
+    fromDate: day(),
+    carpenterType: 'Vendor',
   };
   const record = carpenterRecord(entries, [], at.userId);
   return {

@@ -66,7 +66,10 @@ function toTheDesignCentre(at: AtSite): Deed {
 function names(at: AtSite): Deed {
   const names = { BILLING_NAME: at.text('name'), SQ_NAME: `${at.text('customer')}-Modular` };
   const record = ({ AGENT_CODE, CUST_ID, SITE_ID, CRM_LEAD_NUMBER }: SiteRecord) => ({
-    ...{ AGENT_CODE, CUST_ID, SITE_ID, CRM_LEAD_NUMBER },
+    AGENT_CODE,
+    CUST_ID,
+    SITE_ID,
+    CRM_LEAD_NUMBER,
     ...names,
   });
   return {

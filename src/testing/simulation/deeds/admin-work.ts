@@ -35,8 +35,13 @@ function plannedVisit(at: AtSite, type: VisitKind, reason: string, sets: Partial
   const plan = visitPlanRecord(type, { ...when, siteId: at.siteId, userId: at.userId }, sets);
   const { VISIT_TIME_FROM, VISIT_TIME_TO, CARPENTER_ASSIGNED, HELPER_ASSIGNED } = plan;
   const stored = {
-    ...{ SITE_ID: at.siteId, VISIT_DATE_FROM: when.fromDate, VISIT_DATE_TO: when.toDate },
-    ...{ VISIT_TIME_FROM, VISIT_TIME_TO, CARPENTER_ASSIGNED, HELPER_ASSIGNED },
+    SITE_ID: at.siteId,
+    VISIT_DATE_FROM: when.fromDate,
+    VISIT_DATE_TO: when.toDate,
+    VISIT_TIME_FROM,
+    VISIT_TIME_TO,
+    CARPENTER_ASSIGNED,
+    HELPER_ASSIGNED,
   };
   return {
     kind: `a visit for ${reason}`,

@@ -1,8 +1,8 @@
 import type { Deed } from '../intent';
 import type { Luck } from '../luck';
 import { LeadScreen, type Screen, SiteScreen } from '../screens';
-import { SITES } from './admin-sites';
 import { SITE_RECORDS } from './admin-records';
+import { SITES } from './admin-sites';
 import { SITE_WORK } from './admin-work';
 import { DESKS } from './desks';
 import { DISPATCH } from './dispatch';

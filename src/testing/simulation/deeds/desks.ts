@@ -1,8 +1,8 @@
 import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { Desks } from '@services/records/desks/desks';
 import type { OlEntries } from '@services/records/desks/ol-order';
-import type { HandOver } from '@services/records/leads/workflow-record';
 import { Leads } from '@services/records/leads/leads';
+import type { HandOver } from '@services/records/leads/workflow-record';
 import type { Deed } from '../intent';
 import type { Occasion, Situation } from './situation';
 

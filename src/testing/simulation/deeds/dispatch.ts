@@ -1,7 +1,7 @@
 import { Dispatches } from '@services/records/dispatch/dispatches';
 import { emptyDelivery, takeDeliveryRecord } from '@services/records/dispatch/take-delivery';
-import { HALF_DAYS } from '@services/records/planner/visit-plan-times';
 import type { VisitPlanRequest } from '@services/records/planner/visit-plan';
+import { HALF_DAYS } from '@services/records/planner/visit-plan-times';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { deliveriesOf } from '../../../../backend/areas/dispatch/dispatch.ts';
 import { visitPlans } from '../../../../backend/areas/planner/visit-plans.ts';
@@ -30,8 +30,13 @@ function visit(at: Situation): Deed {
   const date = at.luck.day(1, 3);
   const rows = () => visitsOf(at).filter((row) => row.SUPERVISIOR_VISIT_DONE?.[0]?.NAME === reason);
   const plan: VisitPlanRequest = {
-    ...{ CARPENTER_ID: 0, CARPENTER_VISIT_REASON: '', SITE_ID: at.siteId, VISIT_TYPE: 'SITE_VISIT' },
-    ...{ CREATED_BY: at.userId, SUPERVISOR_ID: at.userId, SUPERVISOR_VISIT_REASON: reason },
+    CARPENTER_ID: 0,
+    CARPENTER_VISIT_REASON: '',
+    SITE_ID: at.siteId,
+    VISIT_TYPE: 'SITE_VISIT',
+    CREATED_BY: at.userId,
+    SUPERVISOR_ID: at.userId,
+    SUPERVISOR_VISIT_REASON: reason,
     CARPENTER_VISIT_DONE: [onDay(date, times)],
   };
   return {
@@ -50,7 +55,10 @@ function visit(at: Situation): Deed {
 }
 
 const onDay = (date: string, times: (typeof HALF_DAYS)[keyof typeof HALF_DAYS]) => ({
-  ...{ CARPENTER_ASSIGNED: '', HELPER_ASSIGNED: '', VISIT_DATE_FROM: date, VISIT_DATE_TO: date },
+  CARPENTER_ASSIGNED: '',
+  HELPER_ASSIGNED: '',
+  VISIT_DATE_FROM: date,
+  VISIT_DATE_TO: date,
   ...times,
 });
 
@@ -60,8 +68,12 @@ function changedVisit(at: Situation): Deed | undefined {
   const seen = { ...found };
   const date = at.luck.day(30, 60);
   const change: VisitPlanRequest = {
-    ...{ CARPENTER_ID: 0, SITE_ID: at.siteId, VISIT_ID: seen.VISIT_ID, VISIT_TYPE: 'SELF_VISIT' },
-    ...{ CREATED_BY: at.userId, SUPERVISOR_ID: at.userId },
+    CARPENTER_ID: 0,
+    SITE_ID: at.siteId,
+    VISIT_ID: seen.VISIT_ID,
+    VISIT_TYPE: 'SELF_VISIT',
+    CREATED_BY: at.userId,
+    SUPERVISOR_ID: at.userId,
     SUPERVISOR_VISIT_REASON: seen.SUPERVISIOR_VISIT_DONE?.[0]?.NAME ?? '',
     CARPENTER_VISIT_DONE: [onDay(date, HALF_DAYS['Second Half'])],
   };

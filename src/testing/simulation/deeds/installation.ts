@@ -1,11 +1,11 @@
-import { JobForms } from '@services/records/installation/job-forms';
 import { signal } from '@angular/core';
 import { Draft } from '@components/leads/draft';
+import { JobForms } from '@services/records/installation/job-forms';
 import { type ReadinessForm, readinessForm } from '@services/records/installation/site-readiness';
 import { READINESS, SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
 import { SiteWorks } from '@services/records/installation/site-works';
-import { formBySite, readinessMaster } from '../../../../backend/areas/installation/readiness.ts';
 import { jobCards } from '../../../../backend/areas/installation/job-forms.ts';
+import { formBySite, readinessMaster } from '../../../../backend/areas/installation/readiness.ts';
 import { doneBySite } from '../../../../backend/areas/installation/site-work.ts';
 import { day } from '../../../../backend/dates.ts';
 import {
@@ -31,14 +31,14 @@ function readiness(at: Situation): Deed {
   if (hasRemarks) typed.REMARKS = remarks;
   else question(typed).isAssigned = answer;
   const record = {
-    ...{
-      AGENT_CODE: 'DL001',
-      APP_ID: 'ZIVAV',
-      APP_VERSION: '1',
-      CREATION_DATE: '',
-      CUST_ID: at.lead.CUST_ID,
-    },
-    ...{ PCODE: at.userId, PROJECT_TYPE: at.lead.PROJECT_TYPE ?? '', SITE_ID: at.siteId },
+    AGENT_CODE: 'DL001',
+    APP_ID: 'ZIVAV',
+    APP_VERSION: '1',
+    CREATION_DATE: '',
+    CUST_ID: at.lead.CUST_ID,
+    PCODE: at.userId,
+    PROJECT_TYPE: at.lead.PROJECT_TYPE ?? '',
+    SITE_ID: at.siteId,
   };
   const draft = new Draft(READINESS, signal(read));
   draft.entries.set(typed);

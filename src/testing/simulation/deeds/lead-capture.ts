@@ -34,8 +34,11 @@ function customer(at: Situation): Deed | undefined {
 
 function newLead(at: Situation): Deed {
   const record = {
-    ...{ CUST_ID: at.lead.CUST_ID, AGENT_CODE: 'DL001', CURRENT_STAGE: 'LEAD_CREATION' as const },
-    ...{ PROJECT_TYPE: 'Vanity', SQ_NAME: `${at.text('Rao')}-Vanity` },
+    CUST_ID: at.lead.CUST_ID,
+    AGENT_CODE: 'DL001',
+    CURRENT_STAGE: 'LEAD_CREATION' as const,
+    PROJECT_TYPE: 'Vanity',
+    SQ_NAME: `${at.text('Rao')}-Vanity`,
   };
   return {
     kind: 'a new lead',
@@ -48,9 +51,17 @@ function newLead(at: Situation): Deed {
 function address(at: Situation): Deed {
   const [SITE_CITY, SITE_ADDRESS_1] = [at.text('City'), at.text('Flat')];
   const over = (stored?: SiteAddressRecord): SiteAddressRecord => ({
-    ...{ SITE_FLOOR_NUMBER: '2', SITE_ADDRESS_2: 'MG Road', SITE_NEAR_BY_LANDMARK: '', SITE_STATE: 'Goa' },
-    ...{ SITE_PINCODE: '411045', PAN_NO: '', GST_NO: '', ...stored, SITE_LOCATION_URL: 'NA' },
-    ...{ SITE_CITY, SITE_ADDRESS_1 },
+    SITE_FLOOR_NUMBER: '2',
+    SITE_ADDRESS_2: 'MG Road',
+    SITE_NEAR_BY_LANDMARK: '',
+    SITE_STATE: 'Goa',
+    SITE_PINCODE: '411045',
+    PAN_NO: '',
+    GST_NO: '',
+    ...stored,
+    SITE_LOCATION_URL: 'NA',
+    SITE_CITY,
+    SITE_ADDRESS_1,
   });
   return {
     kind: 'a site address',

@@ -13,9 +13,17 @@ const ordersWith = ({ store, siteId }: Situation, remarks: string) =>
 function miscOrder(at: Situation): Deed {
   const remarks = `remarks ${at.luck.number()}`;
   const order: MiscOrderRecord = {
-    ...{ SITE_ID: Number(at.siteId), MISC_ORDER_ID: 0, CREATED_BY: at.userId, STORE_NAME: 'Shree' },
-    ...{ TYPE_OF_ADDRESS: 'Dealer', CLIENT_ADDRESS: '', DEALER_CODE: 'DL001', DEALER_NAME: 'Shree' },
-    ...{ MISC_SERVICE: '', SERVICE_CHARGEABLE_YN: '', MISC_ORDER_CREATION_STAGE: at.lead.CURRENT_STAGE },
+    SITE_ID: Number(at.siteId),
+    MISC_ORDER_ID: 0,
+    CREATED_BY: at.userId,
+    STORE_NAME: 'Shree',
+    TYPE_OF_ADDRESS: 'Dealer',
+    CLIENT_ADDRESS: '',
+    DEALER_CODE: 'DL001',
+    DEALER_NAME: 'Shree',
+    MISC_SERVICE: '',
+    SERVICE_CHARGEABLE_YN: '',
+    MISC_ORDER_CREATION_STAGE: at.lead.CURRENT_STAGE,
     PRODUCT_DETAILS: [newProduct({ ...valuesOf(SHUTTER), remarks })],
   };
   return {

@@ -1,6 +1,6 @@
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
-import type { HandOver } from '@services/records/leads/workflow-record';
 import { Leads } from '@services/records/leads/leads';
+import type { HandOver } from '@services/records/leads/workflow-record';
 import { paymentRows } from '../../../../backend/areas/book-kitchen/payment-details.ts';
 import { day } from '../../../../backend/dates.ts';
 import { DESIGN } from '../../../pages/field/design/design-detail/design';

@@ -1,6 +1,6 @@
+import { computed } from '@angular/core';
 import { today } from '@services/values/dates';
 import { untilChanged } from '@services/values/until-changed';
-import { computed } from '@angular/core';
 import { addMonths, endOfMonth, format, getDaysInMonth, parseISO, startOfMonth, subMonths } from 'date-fns';
 
 const run = (first: number, length: number) => Array.from({ length }, (_, index) => first + index);

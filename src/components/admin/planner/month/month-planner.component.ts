@@ -5,8 +5,8 @@ import { LOADING_VISITS, PlannedVisits, VISITS } from '@services/admin/planner/p
 import type { VisitKind, VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { onBack } from '@services/navigation/back-button';
-import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { followWrites } from '@services/navigation/follow-writes';
+import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { today, writeDate } from '@services/values/dates';
 import { untilChanged } from '@services/values/until-changed';

@@ -24,13 +24,13 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Check } from '@services/writes/submitter';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
 import { SUPERVISORS } from '@services/session/designations';
 import { backEndDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
+import type { Check } from '@services/writes/submitter';
 import { projectTypeChoice } from './project-type-choice';
 import { StatusLineComponent } from './status-line.component';
 
@@ -137,8 +137,13 @@ export class BookkitchendetailPage {
     // The documents screen knows this one by its name with a small b.
     const caller = 'bookkitchendetailPage';
     void this.navigation.push('DcDocumentsPage', {
-      ...{ param1: this.detail.site(), param3: caller, param8: caller },
-      ...{ param4, param5, param6, param7 },
+      param1: this.detail.site(),
+      param3: caller,
+      param8: caller,
+      param4,
+      param5,
+      param6,
+      param7,
     });
   }
 

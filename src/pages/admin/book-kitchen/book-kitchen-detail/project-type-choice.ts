@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import type { SiteDetail } from '@components/admin/detail/site-detail';
 import { projectTypeStep } from '@services/admin/book-kitchen/booking-steps';
-import { PROJECT_TYPES, sqNameFor } from '@services/admin/sites/project-types';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { PROJECT_TYPES, sqNameFor } from '@services/admin/sites/project-types';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';

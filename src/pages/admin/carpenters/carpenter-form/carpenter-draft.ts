@@ -10,10 +10,10 @@ import {
 import { type EvidenceSlot, EvidenceSlots } from '@services/admin/uploads/evidence-slots';
 import { type PickedFile, UNNAMED_WAYS } from '@services/admin/uploads/upload-settings';
 import { DeviceStorage } from '@services/device/device-storage';
-import type { Once } from '@services/writes/submitter';
 import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
 import { SentOnce } from '@services/writes/sent-once';
+import type { Once } from '@services/writes/submitter';
 
 export type TypeDoc = 'CarpenterDetail' | 'HelperDetail';
 

@@ -10,14 +10,14 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { CARPENTER_TYPES } from '@services/records/carpenters/carpenter';
 import { carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { Dialogs } from '@services/feedback/dialogs';
-import { firstFailure } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer } from '@services/navigation/screen-hooks';
+import { CARPENTER_TYPES } from '@services/records/carpenters/carpenter';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
+import { firstFailure } from '@services/writes/submitter';
 import { CarpenterDraft, type TypeDoc } from './carpenter-draft';
 import { CarpenterViewComponent } from './carpenter-view.component';
 import { ProofRowComponent } from './proof-row.component';

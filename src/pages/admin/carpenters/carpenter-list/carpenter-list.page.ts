@@ -7,14 +7,14 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { CarpenterRoster } from '@services/admin/carpenters/carpenter-roster';
-import { CARPENTERS } from '@services/records/carpenters/carpenters';
-import { Navigation } from '@services/navigation/navigation';
 import { saysCount } from '@services/feedback/spoken';
+import { followWrites } from '@services/navigation/follow-writes';
+import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
+import { CARPENTERS } from '@services/records/carpenters/carpenters';
 import { Lookup } from '@services/requests/lookup';
 import { rowsContaining } from '@services/values/sorting';
-import { followWrites } from '@services/navigation/follow-writes';
 
 @Component({
   selector: 'page-managecarpenter',

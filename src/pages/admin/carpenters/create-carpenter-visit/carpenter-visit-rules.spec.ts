@@ -1,6 +1,6 @@
 import type { VisitPlanRow } from '@services/admin/planner/visit-plan-record';
-import { firstFailure } from '@services/writes/submitter';
 import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
+import { firstFailure } from '@services/writes/submitter';
 import { expect, it } from 'vitest';
 import { type CarpenterVisit, showVisits, visitChecks } from './carpenter-visit-rules';
 
@@ -42,8 +42,13 @@ it.each<[Partial<CarpenterVisit>, string | undefined]>([
   [{ toDate: may('01') }, 'From Date canot be after To Date'],
 ])('a visit with %j gives %s', (changes, message) => {
   const visit = {
-    ...{ carpenter: {} as CarpenterRecord, helpers: [''], visitReason: 'Installation' },
-    ...{ fromDate: may('02'), toDate: may('02'), fromTime: '15:00', toTime: '09:00' },
+    carpenter: {} as CarpenterRecord,
+    helpers: [''],
+    visitReason: 'Installation',
+    fromDate: may('02'),
+    toDate: may('02'),
+    fromTime: '15:00',
+    toTime: '09:00',
   };
   expect(firstFailure(visitChecks({ ...visit, ...changes }))).toBe(message);
 });

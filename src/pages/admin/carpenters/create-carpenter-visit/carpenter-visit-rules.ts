@@ -1,7 +1,7 @@
 import type { Option } from '@components/ui/form/select.component';
 import type { VisitPlanRow, VisitSchedule } from '@services/admin/planner/visit-plan-record';
-import type { Check } from '@services/writes/submitter';
 import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
+import type { Check } from '@services/writes/submitter';
 
 export const MISC_INSTALLATION = 'Miscellaneous Installation';
 export const CARPENTER_VISIT_REASONS = ['Kitchen / Wardrobe Installation', MISC_INSTALLATION];

@@ -6,8 +6,8 @@ import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-f
 import { visitFormOpener } from '@components/admin/planner/visit-form-opener';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
-import { askToShare, SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
 import { SiteSms } from '@services/admin/notifications/site-sms';
+import { askToShare, SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';

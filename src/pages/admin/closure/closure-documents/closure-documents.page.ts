@@ -1,8 +1,8 @@
 import { Component, input, signal } from '@angular/core';
 import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
+import { TypeChoiceComponent } from '@components/admin/uploads/type-choice.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
 import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
-import { TypeChoiceComponent } from '@components/admin/uploads/type-choice.component';
 import { NeedsLineComponent } from '@components/ui/form/needs.directive';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';

@@ -6,8 +6,8 @@ import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { pendingKeys, siteFileComment } from '@services/admin/uploads/file-comment';
 import { SiteFiles } from '@services/admin/uploads/site-files';
-import { isOfType } from '@services/admin/uploads/uploaded-file';
 import { DOCUMENT_WAYS, PHOTO } from '@services/admin/uploads/upload-settings';
+import { isOfType } from '@services/admin/uploads/uploaded-file';
 import { ALL_IMAGES, CLOSURE_IMAGES } from '@services/records/closure/closure';
 
 @Component({

@@ -1,7 +1,7 @@
 import { siteUpdate } from '@services/admin/sites/site-update';
-import { firstFailure } from '@services/writes/submitter';
 import { workItems } from '@services/records/installation/site-work';
 import type { StoredUser } from '@services/session/admin-user';
+import { firstFailure } from '@services/writes/submitter';
 import { expect, it } from 'vitest';
 import { EMPTY_CARD, jobCardChecks, jobCardRecord, jobCardStep, withWorkDates } from './job-card';
 

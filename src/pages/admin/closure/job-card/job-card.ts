@@ -2,13 +2,13 @@ import { formStep } from '@services/admin/requests/record-then-step';
 import { dealerOf } from '@services/admin/sites/dealers';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
-import type { Check } from '@services/writes/submitter';
 import { FORM_STEPS } from '@services/records/closure/closure';
 import { KITCHEN_USABLE, MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import { asItCame } from '@services/requests/reader';
 import { fullName, type StoredUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { noneLeft } from '@services/values/none-left';
+import type { Check } from '@services/writes/submitter';
 
 /** The five days of an installation, in the order of the screen and of its checks. */
 export const DATES = [
@@ -23,8 +23,15 @@ export type DateName = (typeof DATES)[number]['name'];
 
 /** The dates are held as they travel: a picked one with slashes, one from the site work as it came. */
 export const EMPTY_CARD = {
-  ...{ installerCode: '', counterTop: '', counterTopCode: '', comments: '' },
-  ...{ installationDate: '', installationCheckDate: '', jobCompletionDate: '', jfcDate: '', usableDate: '' },
+  installerCode: '',
+  counterTop: '',
+  counterTopCode: '',
+  comments: '',
+  installationDate: '',
+  installationCheckDate: '',
+  jobCompletionDate: '',
+  jfcDate: '',
+  usableDate: '',
 };
 
 export type JobCard = typeof EMPTY_CARD;

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { KitchenReadyStepComponent } from '@components/admin/design/kitchen-ready-step.component';
-import type { SiteRecord } from '@services/admin/sites/site-record';
-import { plainStep } from '@services/admin/sites/site-update';
 import { validationGate } from '@services/admin/design/design-steps';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import type { SiteRecord } from '@services/admin/sites/site-record';
+import { plainStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { FilesPageComponent } from '@components/admin/uploads/files-page.component';
+import { TypeChoiceComponent } from '@components/admin/uploads/type-choice.component';
 import { UploadButtonComponent } from '@components/admin/uploads/upload-button.component';
 import { UploadedFilesComponent } from '@components/admin/uploads/uploaded-files.component';
-import { TypeChoiceComponent } from '@components/admin/uploads/type-choice.component';
 import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import type { HistoryPart } from '@services/admin/sites/site-history';

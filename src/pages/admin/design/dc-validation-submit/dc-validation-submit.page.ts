@@ -36,12 +36,21 @@ export class DcValidationSubmitPage {
 
   protected updateNow(DC_DELIVERY_DATE: string): void {
     const step = ({ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE }: SiteRecord): SiteStep => ({
-      ...{ activity: 'DC_VALIDATION', form: 'workflow', agent: 'site', values: 'texts' },
+      activity: 'DC_VALIDATION',
+      form: 'workflow',
+      agent: 'site',
+      values: 'texts',
       gate: validationGate,
       sets: {
         // Unlike the other steps, this one sends these dates as they came, "null" too.
-        ...{ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE, OWNER: 'DC', OWNER_GROUP: 'DC' },
-        ...{ KITCHEN_READY_DATE: this.param3(), DC_DELIVERY_DATE, DC_VALIDATION_REQUIREMENTS: this.param1() },
+        SCHEDULED_DATE,
+        FOLLOWUP_DATE,
+        UPDATION_DATE,
+        OWNER: 'DC',
+        OWNER_GROUP: 'DC',
+        KITCHEN_READY_DATE: this.param3(),
+        DC_DELIVERY_DATE,
+        DC_VALIDATION_REQUIREMENTS: this.param1(),
       },
     });
     void this.submit({

@@ -16,10 +16,10 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { BOOKING_DATES } from '@services/admin/sites/site-update';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Check } from '@services/writes/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { allOf } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
+import type { Check } from '@services/writes/submitter';
 
 const NAME = 'DesigndetailviewPage';
 

@@ -33,9 +33,9 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
-import { screenCloser } from '@services/navigation/screen-hooks';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { followWrites } from '@services/navigation/follow-writes';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
+import { screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { KrfQuestionComponent } from './krf-question.component';
 

@@ -10,10 +10,10 @@ import {
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
+import { followWrites } from '@services/navigation/follow-writes';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { shownDay } from '@services/values/dates';
-import { followWrites } from '@services/navigation/follow-writes';
 import { Writes } from '@services/writes/writes';
 
 /** Sets the day on which a site's order is to leave the factory. */

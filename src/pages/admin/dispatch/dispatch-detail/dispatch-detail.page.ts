@@ -10,12 +10,12 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { expectedDateExist } from '@services/admin/closure/closure-date';
 import { Deliveries, deliveryCreatedAt } from '@services/admin/dispatch/deliveries';
-import { stageMover } from '@services/admin/sites/stage-mover';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import { memoLines } from '@services/admin/dispatch/thirty-percent-record';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
 import { hasStep } from '@services/admin/sites/site-history';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { stageMover } from '@services/admin/sites/stage-mover';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';

@@ -4,7 +4,6 @@ import { StepRowComponent } from '@components/leads/detail-frame/step-row.compon
 import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { dealerOf } from '@services/admin/sites/dealers';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import {
   entryRecord,
@@ -15,8 +14,10 @@ import {
 } from '@services/admin/dispatch/thirty-percent-record';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { dealerOf } from '@services/admin/sites/dealers';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
+import { followWrites } from '@services/navigation/follow-writes';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
@@ -24,7 +25,6 @@ import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
-import { followWrites } from '@services/navigation/follow-writes';
 import {
   instructionChecks,
   instructionMembers,

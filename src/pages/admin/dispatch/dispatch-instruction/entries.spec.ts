@@ -37,15 +37,26 @@ it.each([
 
 it('sends a debit without reference, bank and date', () => {
   expect(thirtyPercentMembers({ ...debit('1000'), paid: PAID })).toEqual({
-    ...{ PAYMENT_VALUE: '30%', TYPE_OF_PAYMENT: 'Debit From Dealer' },
-    ...{ LABEL_FROM: 'Dealer', LABEL_TO: 'Zivav', AMOUNT: '1000' },
+    PAYMENT_VALUE: '30%',
+    TYPE_OF_PAYMENT: 'Debit From Dealer',
+    LABEL_FROM: 'Dealer',
+    LABEL_TO: 'Zivav',
+    AMOUNT: '1000',
   });
 });
 
 const TYPED: Instruction = {
-  ...{ floorNumber: '00', newaddressLine1: 'Flat 2', newaddressLine2: '', landmark: 'Temple' },
-  ...{ city: 'Pune', state: 'MH', pincode: '411001', modeOfDispatch: 'Courier', liftAvailability: 'No' },
-  ...{ altmobile: '9822045671', remarks: 'Call first' },
+  floorNumber: '00',
+  newaddressLine1: 'Flat 2',
+  newaddressLine2: '',
+  landmark: 'Temple',
+  city: 'Pune',
+  state: 'MH',
+  pincode: '411001',
+  modeOfDispatch: 'Courier',
+  liftAvailability: 'No',
+  altmobile: '9822045671',
+  remarks: 'Call first',
 };
 
 it.each<[Partial<Instruction>, string | undefined]>([

@@ -4,10 +4,10 @@ import {
   type PaymentEntries,
   paymentMembers,
 } from '@services/admin/book-kitchen/payment-entries';
-import type { Check } from '@services/writes/submitter';
 import { PAYMENT_KINDS, THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
 import { noneLeft } from '@services/values/none-left';
 import { numberPattern } from '@services/values/patterns';
+import type { Check } from '@services/writes/submitter';
 
 export const PAYMENT_OPTIONS = [
   { value: THIRTY_PERCENT_KINDS.dealer, label: 'Debit From Dealer' },
@@ -45,16 +45,17 @@ export function thirtyPercentMembers({ paymentType, paid, debitamount, ...others
 }
 
 export const NO_INSTRUCTION = {
-  ...{
-    floorNumber: '',
-    newaddressLine1: '',
-    newaddressLine2: '',
-    landmark: '',
-    city: '',
-    state: '',
-    pincode: '',
-  },
-  ...{ modeOfDispatch: '', liftAvailability: '', altmobile: '', remarks: '' },
+  floorNumber: '',
+  newaddressLine1: '',
+  newaddressLine2: '',
+  landmark: '',
+  city: '',
+  state: '',
+  pincode: '',
+  modeOfDispatch: '',
+  liftAvailability: '',
+  altmobile: '',
+  remarks: '',
 };
 
 /** The dispatch instruction as it is typed. */

@@ -6,9 +6,9 @@ import {
   type ThirtyPercentRecord,
 } from '@services/admin/dispatch/thirty-percent-record';
 import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-details';
+import { rupees } from '@services/values/amounts';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
-import { rupees } from '@services/values/amounts';
 
 /** A view of one entry says "N/A" until that is saved. The `whole` record's view shows whatever the record holds. */
 interface View {

@@ -5,12 +5,12 @@ import { OrderRowComponent } from '@components/admin/dispatch/order-row.componen
 import { PendingAmount } from '@components/admin/dispatch/pending-amount';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import type { IconName } from '@components/ui/icon/icons';
-import { stageMover } from '@services/admin/sites/stage-mover';
 import { ThirtyPercent } from '@services/admin/dispatch/thirty-percent';
 import { hasInstruction, hasPayment, memoLines } from '@services/admin/dispatch/thirty-percent-record';
 import { ReadinessForms } from '@services/admin/installation/readiness-forms';
 import { NotificationSender } from '@services/admin/notifications/notification-sender';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { stageMover } from '@services/admin/sites/stage-mover';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';

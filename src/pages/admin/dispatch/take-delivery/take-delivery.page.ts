@@ -26,7 +26,6 @@ import { siteFileComment } from '@services/admin/uploads/file-comment';
 import { FileList } from '@services/admin/uploads/file-list';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Once } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
@@ -35,6 +34,7 @@ import { writeDate } from '@services/values/dates';
 import { isAbsent } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
 import { SentOnce } from '@services/writes/sent-once';
+import type { Once } from '@services/writes/submitter';
 
 const EVIDENCE = { title: 'TAKE_DELIVERY_IMAGE', body: 'TAKE_DELIVERY', page: 'TakeDelieryImages' };
 

@@ -19,8 +19,8 @@ import { RefreshableComponent } from '@components/ui/state/refreshable.component
 import { BackRules } from '@services/admin/back-rules';
 import { DETAIL_OF_STAGE } from '@services/admin/sites/detail-of-stage';
 import { FETCHING_SITE } from '@services/admin/sites/site-looks';
-import { Sites } from '@services/admin/sites/sites';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { Sites } from '@services/admin/sites/sites';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';

@@ -1,10 +1,10 @@
 import { Component, computed, inject, signal } from '@angular/core';
+import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
-import { MANY_ROWS } from '@components/leads/lead-list/row-block';
 import { BackRules } from '@services/admin/back-rules';
 import {
   NotificationLookups,
@@ -16,6 +16,7 @@ import { Sites } from '@services/admin/sites/sites';
 import { AppEvents } from '@services/events/app-events';
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
+import { followWrites, OTHERS } from '@services/navigation/follow-writes';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onScreenEnter, tapReader } from '@services/navigation/screen-hooks';
 import type { Stage } from '@services/records/leads/lead';
@@ -23,7 +24,6 @@ import { isLost } from '@services/records/leads/lead-changes';
 import { stageName } from '@services/records/leads/stage-names';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
-import { followWrites, OTHERS } from '@services/navigation/follow-writes';
 import { NotificationCardComponent } from './notification-card.component';
 
 type Kind = 'Focused' | 'Others';

@@ -1,8 +1,8 @@
 import { type HistoryPart, partRows } from '@services/admin/sites/site-history';
 import type { HistoryStage, SiteRecord } from '@services/admin/sites/site-record';
+import { rupees } from '@services/values/amounts';
 import { type DateValue, shownDay, writeDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
-import { rupees } from '@services/values/amounts';
 import { convertString } from '@services/values/texts';
 
 const momentOf = (value: DateValue) => writeDate(value, 'dd-MMM-yyyy HH:mm:ss');

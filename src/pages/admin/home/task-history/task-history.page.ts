@@ -103,8 +103,13 @@ export class TaskHistoryPage {
 
   protected openFiles(files: (typeof FILES)[number]): void {
     const params = {
-      ...{ param1: this.param6(), param3: NAME, param8: this.param1() },
-      ...{ param4: this.param2(), param5: this.param3(), param6: this.design(), param7: this.booking() },
+      param1: this.param6(),
+      param3: NAME,
+      param8: this.param1(),
+      param4: this.param2(),
+      param5: this.param3(),
+      param6: this.design(),
+      param7: this.booking(),
     };
     if ('title' in files) void this.navigation.push(files.screen, { ...params, param2: files.title });
     else void this.navigation.push(files.screen, params);

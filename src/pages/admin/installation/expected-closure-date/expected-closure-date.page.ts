@@ -8,11 +8,11 @@ import { type HistoryPart, historyRows, partRows } from '@services/admin/sites/s
 import type { HistoryStage, SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import type { SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
+import { followWrites } from '@services/navigation/follow-writes';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { RECORDED_MEANWHILE } from '@services/requests/replies';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
-import { followWrites } from '@services/navigation/follow-writes';
 
 /** The details, by the names under which they call. */
 const CALLERS: Partial<

@@ -1,15 +1,15 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
-import { Draft } from '@components/leads/draft';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
+import { Draft } from '@components/leads/draft';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
-import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { ReadinessForms, type ReadinessSection } from '@services/admin/installation/readiness-forms';
-import { ReadChain } from '@services/admin/requests/read-chain';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
+import { ReadChain } from '@services/admin/requests/read-chain';
 import { formStep } from '@services/admin/requests/record-then-step';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
@@ -17,6 +17,7 @@ import { FileComments } from '@services/admin/uploads/file-comments';
 import { DeviceStorage } from '@services/device/device-storage';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
+import { followWrites } from '@services/navigation/follow-writes';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
@@ -24,7 +25,6 @@ import { isAnswered, READINESS_EVIDENCE } from '@services/records/installation/s
 import { RECORDED_MEANWHILE } from '@services/requests/replies';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
-import { followWrites } from '@services/navigation/follow-writes';
 import { type Needs, UNREAD } from '@services/values/needs';
 import { ANSWERS, keptForm, noteOf, readinessRecord, withMarker } from './readiness-form';
 

@@ -8,12 +8,12 @@ import { SiteWorkRecords } from '@services/admin/installation/site-work-records'
 import { SiteSms } from '@services/admin/notifications/site-sms';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { followWrites } from '@services/navigation/follow-writes';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { MATERIAL_CHECK, type SiteWorkItem } from '@services/records/installation/site-work';
 import { slashedDate, today } from '@services/values/dates';
 import { withTick } from '@services/values/ticks';
-import { followWrites } from '@services/navigation/follow-writes';
 
 @Component({
   selector: 'page-site-work-entry',

@@ -8,11 +8,11 @@ import { GETTING_SITE_WORK, SiteWorkRecords } from '@services/admin/installation
 import { ErrorPanel } from '@services/admin/requests/error-panel';
 import { wasTurnedDown } from '@services/admin/requests/older-request';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { shownDay } from '@services/values/dates';
-import { followWrites } from '@services/navigation/follow-writes';
 
 @Component({
   selector: 'page-siteworkdetail',

@@ -9,11 +9,11 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { NewSites } from '@services/admin/lead-capture/new-sites';
-import type { Check } from '@services/writes/submitter';
 import { onBack } from '@services/navigation/back-button';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { AdminUser } from '@services/session/admin-user';
+import type { Check } from '@services/writes/submitter';
 import { EMPTY_EXISTING, EMPTY_NEW, existingChecks, existingHints, newChecks, newHints } from './cross-leads';
 
 type Kind = 'Existing' | 'New';

@@ -11,11 +11,11 @@ import {
   pincodeChecks,
   PLAIN_NAME,
 } from '@components/admin/lead-capture/contact-rules';
-import type { Check } from '@services/writes/submitter';
 import { NEW_LEAD } from '@services/records/lead-capture/new-leads';
 import type { StoredUser } from '@services/session/admin-user';
 import { environment } from '@services/settings/environment';
 import { noneLeft } from '@services/values/none-left';
+import type { Check } from '@services/writes/submitter';
 
 export const EMPTY_LEAD = {
   custName: '',

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { plainStep, type SiteStep } from '@services/admin/sites/site-update';
 import { DETAIL_OF_STAGE, detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { plainStep, type SiteStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { Navigation } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';

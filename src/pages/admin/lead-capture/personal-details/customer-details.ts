@@ -1,10 +1,10 @@
 import type { CustomerUpdateRecord } from '@services/admin/lead-capture/site-customers';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import type { Check } from '@services/writes/submitter';
 import { prefilled } from '@services/records/leads/lead-form';
 import { asItCame } from '@services/requests/reader';
 import { isAbsent, textOf } from '@services/values/held';
 import { noneLeft } from '@services/values/none-left';
+import type { Check } from '@services/writes/submitter';
 
 export interface Names {
   SQ_NAME: string;

@@ -4,23 +4,23 @@ import { OrderLineComponent } from '@components/admin/misc-orders/order-line.com
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { type NamedValue, ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { type FoldedMiscOrder, reasonOf } from '@services/admin/misc-orders/misc-order-query';
 import { miscOrderEditLine } from '@services/admin/misc-orders/misc-order-records';
 import { filledIn, type LineValues, loadedValues } from '@services/admin/misc-orders/order-lines';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { Dialogs } from '@services/feedback/dialogs';
+import { followWrites } from '@services/navigation/follow-writes';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { shownDay } from '@services/values/dates';
-import { followWrites } from '@services/navigation/follow-writes';
 
 class StoredLine extends OrderLine {
   constructor(

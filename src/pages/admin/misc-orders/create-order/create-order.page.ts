@@ -24,13 +24,13 @@ import { Sites } from '@services/admin/sites/sites';
 import { EvidenceSlots } from '@services/admin/uploads/evidence-slots';
 import { monthFolder } from '@services/admin/uploads/upload-rules';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Once } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { SentOnce } from '@services/writes/sent-once';
+import type { Once } from '@services/writes/submitter';
 
 const NAME = 'MiscorderingdetailPage';
 

@@ -7,10 +7,10 @@ import { RefreshableComponent } from '@components/ui/state/refreshable.component
 import { type FoldedMiscOrder, summaryOf } from '@services/admin/misc-orders/misc-order-query';
 import { SiteMiscOrders } from '@services/admin/misc-orders/site-misc-orders';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
-import { followWrites } from '@services/navigation/follow-writes';
 
 @Component({
   selector: 'page-miscordersofsite',

@@ -1,13 +1,12 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import type { VisitCaller } from '@components/admin/planner/visit-form-opener';
 import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
 import { presetDay } from '@components/admin/planner/visit-form/preset-day';
 import { VisitFormPageComponent } from '@components/admin/planner/visit-form/visit-form-page.component';
 import { LATE_STAGES, VisitSites } from '@components/admin/planner/visit-form/visit-sites';
 import { VisitTimesComponent } from '@components/admin/planner/visit-form/visit-times.component';
+import type { VisitCaller } from '@components/admin/planner/visit-form-opener';
 import { VISIT_LINES } from '@components/admin/planner/visit-lines';
 import { PlannedVisits } from '@services/admin/planner/planned-visits';
-import { SentOnce } from '@services/writes/sent-once';
 import { visitPlanRecord, type VisitPlanRow } from '@services/admin/planner/visit-plan-record';
 import { SITE_CHECK_REASONS, VISIT_REASONS } from '@services/admin/planner/visit-reasons';
 import { ErrorPanel } from '@services/admin/requests/error-panel';
@@ -15,11 +14,12 @@ import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Check } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { withTick } from '@services/values/ticks';
+import { SentOnce } from '@services/writes/sent-once';
+import type { Check } from '@services/writes/submitter';
 import { CALLERS, checklistOf, siteCheckStep } from './site-visit-rules';
 
 @Component({
@@ -111,8 +111,12 @@ export class CreatesitevisitPage implements OnInit {
 
   private async saveVisitPlan(reasons: string[]): Promise<void> {
     const plan = {
-      ...{ siteId: this.finder.siteId(), userId: this.user.PCode() },
-      ...{ fromDate: this.date(), toDate: this.date(), fromTime: this.fromTime(), toTime: this.toTime() },
+      siteId: this.finder.siteId(),
+      userId: this.user.PCode(),
+      fromDate: this.date(),
+      toDate: this.date(),
+      fromTime: this.fromTime(),
+      toTime: this.toTime(),
     };
     await this.planned.create(
       visitPlanRecord('SITE_VISIT', plan, { SUPERVISOR_VISIT_REASON: reasons.join() }),

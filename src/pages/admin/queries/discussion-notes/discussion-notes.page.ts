@@ -2,9 +2,9 @@ import { Component, computed, inject, input, type OnInit, signal } from '@angula
 import { CommentThreadComponent } from '@components/admin/queries/comment-thread.component';
 import { type CommentRow, SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { followWrites } from '@services/navigation/follow-writes';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { followWrites } from '@services/navigation/follow-writes';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 

@@ -5,21 +5,21 @@ import { NotificationSender } from '@services/admin/notifications/notification-s
 import { handOver, transferQuestion } from '@services/admin/queries/hand-over';
 import { type CommentRow, commentText, SiteComments } from '@services/admin/queries/site-comments';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { followWrites } from '@services/navigation/follow-writes';
 import { DETAIL_OF_STAGE } from '@services/admin/sites/detail-of-stage';
 import { MOVED_ON_NOTICE, onSiteStored, takesAway } from '@services/admin/sites/site-changes';
 import { FETCHING_HISTORY } from '@services/admin/sites/site-looks';
 import type { SiteHistoryBundle, SiteRecord } from '@services/admin/sites/site-record';
 import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
-import { OpenView } from '@services/views/open-view';
-import type { Once } from '@services/writes/submitter';
+import { followWrites } from '@services/navigation/follow-writes';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser, screenShowing } from '@services/navigation/screen-hooks';
 import type { Stage } from '@services/records/leads/lead';
 import { stageName } from '@services/records/leads/stage-names';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
+import { OpenView } from '@services/views/open-view';
+import type { Once } from '@services/writes/submitter';
 import { BOOK_KITCHEN_DETAIL, mustLogOrderFirst, type QueryRule, queryRule } from './query-rules';
 
 /** A site's queries. Each new one hands the site to another team, which depends on the caller. */

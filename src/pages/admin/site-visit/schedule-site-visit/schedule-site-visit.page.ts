@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { DateStepComponent } from '@components/admin/date-step/date-step.component';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
-import { Sites } from '@services/admin/sites/sites';
 import { VISIT_LOOK } from '@services/admin/site-visit/visit-steps';
-import { plainStep } from '@services/admin/sites/site-update';
 import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { plainStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 

@@ -5,20 +5,20 @@ import { SiteDetailFrameComponent } from '@components/admin/detail/site-detail-f
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
 import { RupeesPipe } from '@components/ui/values/value-pipes';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
-import { plainStep } from '@services/admin/sites/site-update';
-import { Sites } from '@services/admin/sites/sites';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { areChargesRecorded, VISIT_LOOK } from '@services/admin/site-visit/visit-steps';
 import type { SiteRecord } from '@services/admin/sites/site-record';
+import { plainStep } from '@services/admin/sites/site-update';
+import { Sites } from '@services/admin/sites/sites';
 import { FileComments } from '@services/admin/uploads/file-comments';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Check } from '@services/writes/submitter';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { rupees } from '@services/values/amounts';
 import { textOf } from '@services/values/held';
+import type { Check } from '@services/writes/submitter';
 import { designGates, needsRequirementForm } from './design-gate';
 
 const NAME = 'SitevisitdetailPage';

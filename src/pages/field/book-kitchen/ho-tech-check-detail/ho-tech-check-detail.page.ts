@@ -1,20 +1,20 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { BookedAmounts } from '@components/design/quotation/booked-amounts';
+import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks.component';
 import { ReturnedLeadComponent } from '@components/queries/returned-lead.component';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
-import { IconComponent } from '@components/ui/icon/icon.component';
-import { BookedAmounts } from '@components/design/quotation/booked-amounts';
-import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
-import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { DayPipe } from '@components/ui/values/value-pipes';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { IconComponent } from '@components/ui/icon/icon.component';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { ToldLookup } from '@components/ui/state/told-lookup';
+import { DayPipe } from '@components/ui/values/value-pipes';
 import { HandOverConsent, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/writes/submitter';
+import { followWrites } from '@services/navigation/follow-writes';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import {
   type PaymentDetailsRecord,
@@ -23,12 +23,12 @@ import {
 } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { SiteHistory } from '@services/records/leads/site-history';
 import { Leads } from '@services/records/leads/leads';
+import { SiteHistory } from '@services/records/leads/site-history';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { type Needs, toldBy } from '@services/values/needs';
-import { followWrites } from '@services/navigation/follow-writes';
+import { submitter } from '@services/writes/submitter';
 import { PaymentLegComponent } from './payment-leg.component';
 
 const REJECTED = 'HO_TECHCHECK_REQUEST_REJECTED';

@@ -1,13 +1,12 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { disabled, form, FormField, hidden, required } from '@angular/forms/signals';
-import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { AmountDirective } from '@components/ui/form/amount.directive';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { amount } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { submitter } from '@services/writes/submitter';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { PaymentDetailsRecord, PaymentKind } from '@services/records/book-kitchen/payment-details';
 import { PAYMENT_CAPTURED, PaymentRecords } from '@services/records/book-kitchen/payment-records';
@@ -15,8 +14,9 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 import { amountText } from '@services/values/amounts';
 import { backEndDate, daysAgo, today } from '@services/values/dates';
-import { UNREAD } from '@services/values/needs';
 import { hasSameContent, mergeEntries } from '@services/values/merge';
+import { UNREAD } from '@services/values/needs';
+import { submitter } from '@services/writes/submitter';
 
 interface Leg {
   paymentDate: string;

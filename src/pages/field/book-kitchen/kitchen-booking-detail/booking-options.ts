@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
 import { FinishTypes } from '@components/design/finish-types';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { answerOrNone, single } from '@services/requests/answers';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { Lookup } from '@services/requests/lookup';
-import { answerOrNone, single } from '@services/requests/answers';
 import { MasterData, type MasterRow, option } from '@services/requests/master-data';
 import { list, record } from '@services/requests/reader';
 

@@ -1,7 +1,7 @@
 import { computed, inject, type Signal } from '@angular/core';
 import { disabled, form } from '@angular/forms/signals';
-import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { amountRules } from '@components/design/quotation/amounts';
+import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { HandOverConsent } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';

@@ -3,14 +3,14 @@ import { FormField } from '@angular/forms/signals';
 import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { type Check, submitter } from '@services/writes/submitter';
 import { type Referral, Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 import { type Needs, UNREAD } from '@services/values/needs';
+import { type Check, submitter } from '@services/writes/submitter';
 import { NUMBER_LENGTH, type ReferralForm } from './referral-form';
 
 function checkSlots(slots: Referral[]): Check[] {

@@ -71,7 +71,9 @@ export class RoriDrawingsComponent {
     selectedImgIndex: number,
   ): void {
     void this.popovers.openImageViewer({
-      ...{ imgData, totalImgIndex, selectedImgIndex },
+      imgData,
+      totalImgIndex,
+      selectedImgIndex,
       date: document.COMMENT_DETAILS.UPDATE_TIMESTAMP,
       eventType: 'book-kitchen-image',
       readOnly: this.screen().detail.hasMovedOn(),

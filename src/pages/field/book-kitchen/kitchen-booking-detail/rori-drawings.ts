@@ -1,6 +1,7 @@
 import { computed, inject } from '@angular/core';
 import { Toasts } from '@services/feedback/toasts';
 import { AS_PHOTO, type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
+import { followWrites } from '@services/navigation/follow-writes';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
@@ -11,7 +12,6 @@ import { Lookup } from '@services/requests/lookup';
 import { SUPERVISORS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { backEndDate } from '@services/values/dates';
-import { followWrites } from '@services/navigation/follow-writes';
 
 const DRAWING = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING' };
 

@@ -3,11 +3,11 @@ import { SlotPlan } from '@components/carpenters/slot-plan';
 import { SlotPlannerComponent } from '@components/carpenters/slot-planner.component';
 import { VISIT_REASONS } from '@components/carpenters/slot-rules';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import type { CarpenterId } from '@services/records/carpenters/carpenter';
-import { LoadedLead } from '@components/leads/loaded-lead';
 import { today } from '@services/values/dates';
 import { cutName } from '@services/values/texts';
 

@@ -1,24 +1,24 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { SortDirective } from '@components/leads/lead-list/sort.directive';
 import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
-import { SortDirective } from '@components/leads/lead-list/sort.directive';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { IonContent } from '@ionic/angular/ion-content';
 import { ToldLookup } from '@components/ui/state/told-lookup';
+import { IonContent } from '@ionic/angular/ion-content';
 import { OutsideApps } from '@services/device/outside-apps';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { saysCount } from '@services/feedback/spoken';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { CARPENTERS, Carpenters } from '@services/records/carpenters/carpenters';
 import { UserService } from '@services/session/user.service';
 import { hasSameContent } from '@services/values/merge';
-import { followWrites } from '@services/navigation/follow-writes';
 
 type CarpenterRow = CarpenterRecord & { HELPER: string };
 

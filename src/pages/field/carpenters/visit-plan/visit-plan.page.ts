@@ -15,6 +15,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { VisitPlanParam } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
@@ -22,7 +23,6 @@ import { MasterData } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
 import { sameDay, shownDay, today } from '@services/values/dates';
 import { hasSameContent } from '@services/values/merge';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { dayOf, isSelfVisit, OTHERS, selfVisitOf, selfVisitRequest } from './self-visit';
 
 const PAST_DAY = 'This day is past. Please choose another one in "My Planner".';

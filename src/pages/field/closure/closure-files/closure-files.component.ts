@@ -1,6 +1,8 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
 import { DocumentBoardComponent } from '@components/documents/board/document-board.component';
+import { LeadDocuments, type Shelf } from '@components/documents/board/lead-documents';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
@@ -11,9 +13,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { CommentDetails } from '@services/records/documents/comment';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
 import type { DocumentComment } from '@services/records/documents/document-comment';
-import { LeadDocuments, type Shelf } from '@components/documents/board/lead-documents';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { LoadedLead } from '@components/leads/loaded-lead';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 

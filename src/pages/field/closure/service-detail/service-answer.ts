@@ -1,7 +1,7 @@
+import type { PictureKind } from '@components/documents/pictures/lead-pictures';
 import { installationUpdate } from '@services/records/installation/installation-update';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
-import type { PictureKind } from '@components/documents/pictures/lead-pictures';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { asItCame } from '@services/requests/reader';
 

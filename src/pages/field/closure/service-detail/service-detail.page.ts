@@ -1,26 +1,26 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
+import { LeadPictures } from '@components/documents/pictures/lead-pictures';
+import { PictureListComponent } from '@components/documents/pictures/picture-list.component';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
-import { PictureListComponent } from '@components/documents/pictures/picture-list.component';
 import { FactComponent } from '@components/ui/cards/fact.component';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { AppEvents } from '@services/events/app-events';
-import { submitter } from '@services/writes/submitter';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
-import { LeadPictures } from '@components/documents/pictures/lead-pictures';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { type Needs, toldBy, UNREAD } from '@services/values/needs';
-import { followWrites } from '@services/navigation/follow-writes';
+import { submitter } from '@services/writes/submitter';
 import { SERVICE_FILES, SERVICE_REMARKS, serviceUpdate } from './service-answer';
 
 type ServiceScreen =

@@ -1,8 +1,8 @@
-import { type Check, firstFailure } from '@services/writes/submitter';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import type { Retriable } from '@services/requests/lookup';
 import { compareDates } from '@services/values/dates';
 import { type Needs, toldBy } from '@services/values/needs';
+import { type Check, firstFailure } from '@services/writes/submitter';
 
 /** A visit can be planned for these, but no site needs one. */
 const OPTIONAL_REASONS = [

@@ -1,6 +1,7 @@
 import { computed, inject, type Signal, signal } from '@angular/core';
 import { LastVisit } from '@components/planner/last-visit';
 import { ToldLookup } from '@components/ui/state/told-lookup';
+import { followWrites } from '@services/navigation/follow-writes';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import {
   ALL_DOCUMENTS,
@@ -15,7 +16,6 @@ import { type LeadChange, onLeadStored } from '@services/records/leads/lead-chan
 import { SiteHistory } from '@services/records/leads/site-history';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
-import { followWrites } from '@services/navigation/follow-writes';
 import { visitCheck } from './closing-rules';
 
 /** What has been done towards a site's closure, read anew on every entry. Create it in the screen's class. */

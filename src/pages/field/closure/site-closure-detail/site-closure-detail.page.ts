@@ -1,21 +1,21 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { ClosureDate } from '@components/installation/closure-date';
+import { ClosureDateComponent } from '@components/installation/closure-date.component';
+import { DesignerDesignation } from '@components/leads/designer-designation';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent } from '@components/leads/detail-frame/lead-marks.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
-import { ClosureDate } from '@components/installation/closure-date';
-import { ClosureDateComponent } from '@components/installation/closure-date.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { AppEvents } from '@services/events/app-events';
 import { Dialogs } from '@services/feedback/dialogs';
 import { gatekeeper } from '@services/feedback/gatekeeper';
-import { submitter } from '@services/writes/submitter';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
 import { Notifications } from '@services/records/home/notifications';
+import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
-import { DesignerDesignation } from '@components/leads/designer-designation';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { submitter } from '@services/writes/submitter';
 import { jobCardObstacle, needsForClosing, type Progress } from './closing-rules';
 import { ClosingWork } from './closing-work';
 

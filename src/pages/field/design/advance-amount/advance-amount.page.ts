@@ -1,14 +1,14 @@
 import { Component, inject, input } from '@angular/core';
-import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { CHARGES } from '@components/payments/charges';
 import { PaymentFieldsComponent } from '@components/payments/payment-fields.component';
 import { PaymentForm } from '@components/payments/payment-form';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { targetOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
+import { submitter } from '@services/writes/submitter';
 
 /** Records an advance that is paid after it was declared as not collected. */
 @Component({

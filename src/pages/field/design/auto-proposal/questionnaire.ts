@@ -70,7 +70,11 @@ function picture(name: string): Picture {
 
 export const QUESTIONNAIRE: { answers: Answer[]; questionAnswerDependencies: AnswerRule[] } = {
   answers: ANSWERS.map(([questionId, actualValue, displayValue, description, pictures], index) => ({
-    ...{ id: index + 1, questionId, actualValue, displayValue, description },
+    id: index + 1,
+    questionId,
+    actualValue,
+    displayValue,
+    description,
     imgUrls: (pictures ?? [questionId === SIZE ? actualValue : displayValue]).map(picture),
   })),
   questionAnswerDependencies: LAYOUTS_OF_SIZE.flatMap((layouts, index) =>

@@ -1,4 +1,5 @@
 import { computed, inject } from '@angular/core';
+import { type DcState, DcStates, isValidationCompleted } from '@components/design/dc-state';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { DesignProjects } from '@services/design-platform/design-projects';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
@@ -9,7 +10,6 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { Lookup } from '@services/requests/lookup';
 import { refusal } from '@services/requests/replies';
-import { type DcState, DcStates, isValidationCompleted } from '@components/design/dc-state';
 
 /** What the screen read may be out of date by the time of a step. Each of these lookups tells its own failure. */
 async function renewed<Value>(lookup: Lookup<Value>): Promise<Value> {

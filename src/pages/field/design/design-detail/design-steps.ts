@@ -1,12 +1,12 @@
 import { inject } from '@angular/core';
-import type { Draft } from '@components/leads/draft';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
-import { submitter } from '@services/writes/submitter';
+import type { Draft } from '@components/leads/draft';
 import { screenMover } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
+import { submitter } from '@services/writes/submitter';
 import { checkNumbers, type Design } from './design';
 import type { DesignGates } from './design-gates';
 import { designSave, kitchenBooking } from './design-requests';

@@ -1,7 +1,7 @@
-import { missingOf } from '@services/values/needs';
-import type { LeadInfo } from '@services/records/leads/lead';
-import { describe, expect, it } from 'vitest';
 import { dcStateOf, isValidationCompleted } from '@components/design/dc-state';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { missingOf } from '@services/values/needs';
+import { describe, expect, it } from 'vitest';
 import { DESIGN, type Design, getLastUpdateActivity, needsForBooking } from './design';
 
 const LEAD = {

@@ -5,7 +5,6 @@ import {
   isQuoted,
   totalWith,
 } from '@components/design/quotation/amounts';
-import type { Check } from '@services/writes/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
@@ -14,6 +13,7 @@ import { asItCame } from '@services/requests/reader';
 import { keptAmount } from '@services/values/amounts';
 import type { Needs } from '@services/values/needs';
 import { decimalPattern } from '@services/values/patterns';
+import type { Check } from '@services/writes/submitter';
 
 export const INVALID_SIZE = 'Please Enter Valid Kitchen Size.';
 

@@ -1,8 +1,8 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, inject, type OnInit, signal } from '@angular/core';
 import { DesignActions } from '@components/design/cards/design-actions';
-import { designRefusals, plannerRefusal } from '@components/design/cards/design-refusals';
 import { DesignListComponent, DRAWN_IN_BROWSER } from '@components/design/cards/design-list.component';
+import { designRefusals, plannerRefusal } from '@components/design/cards/design-refusals';
 import { PagedDesigns } from '@components/design/cards/paged-designs';
 import { QuotationFlow } from '@components/design/cards/quotation-flow';
 import { PlannerOpener } from '@components/design/planner/planner-opener';
@@ -15,8 +15,8 @@ import { ProjectDialogs } from '@services/design-platform/project-dialogs';
 import { isPlatformNative } from '@services/device/platform';
 import { onAppEvent } from '@services/events/app-events';
 import { Loader } from '@services/feedback/loader';
-import { firstFailure } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
+import { followWrites } from '@services/navigation/follow-writes';
 import { tapReader } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
@@ -25,7 +25,7 @@ import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { HttpHelper } from '@services/requests/http-helper';
 import { failureText, succeeded } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { followWrites } from '@services/navigation/follow-writes';
+import { firstFailure } from '@services/writes/submitter';
 
 const DESIGNS_PER_PAGE = 8;
 const NO_PLANNER = 'Unable to open Planner ,Please try again later';

@@ -17,8 +17,8 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
 import { holdsEntries, leaveQuestion } from '@services/navigation/leave-question';
-import { PopoverService } from '@services/popovers/popover.service';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { PopoverService } from '@services/popovers/popover.service';
 import {
   type AutoProposalData,
   type CustomerDetails,

@@ -4,10 +4,9 @@ import { LoadedLead } from '@components/leads/loaded-lead';
 import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
-import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import {
   isOfOpenCabinet,
@@ -21,6 +20,7 @@ import { prefilled } from '@services/records/leads/lead-form';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import type { Needs } from '@services/values/needs';
+import { submitter } from '@services/writes/submitter';
 import { RM_ROWS, RM_SECTIONS } from './rm-sections';
 
 /** The materials planned for a lead's shutters, carcass and open cabinet. */

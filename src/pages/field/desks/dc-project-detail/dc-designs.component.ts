@@ -5,8 +5,8 @@ import { QuotationFlow } from '@components/design/cards/quotation-flow';
 import { deskDesignActions, deskPlanner } from '@components/desks/documents/desk-design-actions';
 import { QuotationSettings } from '@services/design-platform/quotations/quotation-settings';
 import { onAppEvent } from '@services/events/app-events';
-import type { LeadInfo } from '@services/records/leads/lead';
 import { followWrites } from '@services/navigation/follow-writes';
+import type { LeadInfo } from '@services/records/leads/lead';
 
 /** The design centre's "Project" tab: all of a site's designs, and the ways to start one. */
 @Component({

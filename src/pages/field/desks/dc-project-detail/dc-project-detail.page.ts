@@ -4,27 +4,27 @@ import { DeskDetailComponent } from '@components/desks/detail/desk-detail.compon
 import { DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
 import { DeskDialogs, reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import {
-  DeskQueriesComponent,
-  type DeskQuerySettings,
-} from '@components/desks/queries/desk-queries.component';
-import {
   DeskDocumentsComponent,
   type DocumentTab,
   PROJECT_TAB,
   REFERENCE_TABS,
 } from '@components/desks/documents/desk-documents.component';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
+import {
+  DeskQueriesComponent,
+  type DeskQuerySettings,
+} from '@components/desks/queries/desk-queries.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
-import { StepUnderWay } from '@services/views/step-under-way';
-import { submitter } from '@services/writes/submitter';
+import { LeadDocuments } from '@components/documents/board/lead-documents';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { distinctName } from '@services/files/file-names';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
-import { LeadDocuments } from '@components/documents/board/lead-documents';
-import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { dayText, today } from '@services/values/dates';
+import { StepUnderWay } from '@services/views/step-under-way';
+import { submitter } from '@services/writes/submitter';
 import { DcDesignsComponent } from './dc-designs.component';
 
 /** One site at the design centre. Each of its steps gives the site back to the designer, and closes the screen. */

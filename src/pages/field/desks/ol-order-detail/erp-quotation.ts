@@ -1,11 +1,11 @@
 import { inject } from '@angular/core';
+import { DesignerDesignation } from '@components/leads/designer-designation';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
-import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { NO_FINALIZED_PROJECT } from '@services/design-platform/hand-over-consent';
+import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
-import { DesignerDesignation } from '@components/leads/designer-designation';
 import { failureText } from '@services/requests/replies';
 import { RequestFailure } from '@services/requests/send';
 import { s4Facts } from './order-rules';

@@ -15,12 +15,12 @@ import {
   DeskQueriesComponent,
   type DeskQuerySettings,
 } from '@components/desks/queries/desk-queries.component';
-import { HandOverConsent } from '@services/design-platform/hand-over-consent';
-import { StepUnderWay } from '@services/views/step-under-way';
-import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { LeadDocuments } from '@components/documents/board/lead-documents';
+import { HandOverConsent } from '@services/design-platform/hand-over-consent';
+import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { Leads } from '@services/records/leads/leads';
 import { DESIGNERS } from '@services/session/designations';
+import { StepUnderWay } from '@services/views/step-under-way';
 import { DeskOrder } from './desk-order';
 import { orderFacts } from './order-facts';
 import { ProjectInformationPage } from './project-information/project-information.component';

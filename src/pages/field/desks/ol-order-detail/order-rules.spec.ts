@@ -1,11 +1,14 @@
 import type { OlDeskRow } from '@services/records/desks/ol-order';
-import { describe, expect, it } from 'vitest';
 import { missingOf } from '@services/values/needs';
+import { describe, expect, it } from 'vitest';
 import { keyDates, needsForOrder, openPoints, s4Facts } from './order-rules';
 
 const order = (fields: Partial<OlDeskRow>) =>
   ({
-    ...{ SITE_ID: '1', CUST_ID: '2', AGENT_CODE: 'DL001', CRM_LEAD_NUMBER: 'CRM1' },
+    SITE_ID: '1',
+    CUST_ID: '2',
+    AGENT_CODE: 'DL001',
+    CRM_LEAD_NUMBER: 'CRM1',
     CURRENT_STAGE: 'ORDER_LOGGING',
     ...fields,
   }) as OlDeskRow;

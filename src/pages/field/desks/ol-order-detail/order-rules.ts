@@ -1,8 +1,8 @@
 import type { OrderTypeFacts } from '@services/design-platform/quotations/erp-orders';
 import { BRAND } from '@services/records/design/design-project';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
-import type { Needs } from '@services/values/needs';
 import type { HistoryByStage } from '@services/records/leads/site-history';
+import type { Needs } from '@services/values/needs';
 
 const isVerified = (order: OlDeskRow) =>
   !!order.B1_QUOTATION_SUBMISSION_STATUS || !!order.SEND_TO_S4_SUBMISSION_STATUS;

@@ -4,15 +4,15 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { stampedName } from '@services/files/compress-image.service';
 import { Uploads } from '@services/files/uploads';
-import { Comments } from '@services/records/documents/comments';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { appOf } from '@services/records/desks/ol-updates';
+import { Comments } from '@services/records/documents/comments';
 import { Lookup } from '@services/requests/lookup';
 import { hasAnswered } from '@services/requests/send';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp, today } from '@services/values/dates';
-import { followWrites } from '@services/navigation/follow-writes';
 
 const TAG = '#SO_DOCUMENTS';
 

@@ -3,31 +3,31 @@ import { DeskDetailComponent } from '@components/desks/detail/desk-detail.compon
 import { DESK_TABS, type DeskSegment } from '@components/desks/detail/desk-facts';
 import { reasonAsker, whenMoved } from '@components/desks/detail/desk-steps';
 import { type ArchiveSource, DeskArchiveComponent } from '@components/desks/documents/desk-archive.component';
-import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
-import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
-import {
-  DeskQueriesComponent,
-  type DeskQuerySettings,
-} from '@components/desks/queries/desk-queries.component';
 import {
   DeskDocumentsComponent,
   type DocumentTab,
   PROJECT_TAB,
 } from '@components/desks/documents/desk-documents.component';
+import { OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
+import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
+import {
+  DeskQueriesComponent,
+  type DeskQuerySettings,
+} from '@components/desks/queries/desk-queries.component';
 import { DocumentBarComponent } from '@components/documents/board/document-bar.component';
+import { LeadDocuments } from '@components/documents/board/lead-documents';
+import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { HandOverConsent, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Loader } from '@services/feedback/loader';
-import { StepUnderWay } from '@services/views/step-under-way';
-import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Leads } from '@services/records/leads/leads';
-import { LeadDocuments } from '@components/documents/board/lead-documents';
-import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
+import { StepUnderWay } from '@services/views/step-under-way';
+import { submitter } from '@services/writes/submitter';
 import { orderFacts, paymentFacts } from './order-facts';
 
 const DOCUMENT_TABS: DocumentTab[] = [

@@ -1,6 +1,7 @@
 import { inject, type Signal } from '@angular/core';
 import { LastVisit } from '@components/planner/last-visit';
 import { ToldLookup } from '@components/ui/state/told-lookup';
+import { followWrites } from '@services/navigation/follow-writes';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import { Dispatches } from '@services/records/dispatch/dispatches';
@@ -10,7 +11,6 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
 import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
-import { followWrites } from '@services/navigation/follow-writes';
 
 /** What the dispatch detail reads beside its lead, each time it is entered. */
 export class DispatchLookups {

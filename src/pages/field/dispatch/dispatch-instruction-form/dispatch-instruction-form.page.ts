@@ -3,14 +3,14 @@ import {
   InstructionFormComponent,
   type InstructionFormSettings,
 } from '@components/dispatch/instruction-form.component';
+import { DesignerDesignation } from '@components/leads/designer-designation';
 import { Loader } from '@services/feedback/loader';
 import type { PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 import { Dispatches } from '@services/records/dispatch/dispatches';
-import type { LeadInfo } from '@services/records/leads/lead';
 import { Notifications } from '@services/records/home/notifications';
-import { DesignerDesignation } from '@components/leads/designer-designation';
+import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
 
 /** The instruction that the dispatch waits for. It is written onto the lead's 30% payment row. */

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
-import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { instructionValues } from '@components/dispatch/view-values';
+import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 

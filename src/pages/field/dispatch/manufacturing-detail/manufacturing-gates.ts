@@ -1,5 +1,6 @@
 import { computed, inject, type Signal } from '@angular/core';
 import { ToldLookup } from '@components/ui/state/told-lookup';
+import { followWrites } from '@services/navigation/follow-writes';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { payerOf, type PaymentDetailsRecord } from '@services/records/book-kitchen/payment-details';
 import type { DispatchInstructionOneRecord } from '@services/records/dispatch/dispatch-instruction';
@@ -10,7 +11,6 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { type Needs, toldBy } from '@services/values/needs';
-import { followWrites } from '@services/navigation/follow-writes';
 
 /** What must be in place before the goods leave the factory. It is read anew each time the screen is entered. */
 export class ManufacturingGates {

@@ -1,15 +1,14 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { disabled, form, FormField, pattern } from '@angular/forms/signals';
 import { BoxListComponent } from '@components/dispatch/box-list.component';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Loader } from '@services/feedback/loader';
-import { type Once, submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { fileNameOf } from '@services/files/file-names';
-import { UnsentFiles } from '@services/views/unsent-files';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { Comments } from '@services/records/documents/comments';
 import { Dispatches } from '@services/records/dispatch/dispatches';
 import {
   BOX_COLOURS,
@@ -18,17 +17,18 @@ import {
   getTotal,
   takeDeliveryRecord,
 } from '@services/records/dispatch/take-delivery';
+import { Comments } from '@services/records/documents/comments';
 import { deliveryUpdate } from '@services/records/installation/installation-update';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
-import { LoadedLead } from '@components/leads/loaded-lead';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
+import { UnsentFiles } from '@services/views/unsent-files';
 import { SentOnce } from '@services/writes/sent-once';
+import { type Once, submitter } from '@services/writes/submitter';
 import { DeliveryEvidenceComponent } from './delivery-evidence.component';
 
 /** What has arrived at the site, with pictures as its evidence. The lead stays in its stage. */

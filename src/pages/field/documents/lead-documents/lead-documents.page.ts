@@ -1,14 +1,14 @@
 import { Component, computed, input, type OnInit, signal } from '@angular/core';
-import { IonContent } from '@ionic/angular/ion-content';
 import { DocumentsSegmentComponent } from '@components/documents/board/documents-segment.component';
+import { LeadDocuments } from '@components/documents/board/lead-documents';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { SwipeTabsDirective } from '@components/ui/segments/swipe-tabs.directive';
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
+import { IonContent } from '@ionic/angular/ion-content';
 import type { DocumentGroup } from '@services/records/documents/document-comment';
-import { LeadDocuments } from '@components/documents/board/lead-documents';
-import { LoadedLead } from '@components/leads/loaded-lead';
 
 const TABS: Tab<DocumentGroup>[] = [
   { value: 'MAIN_DESIGN_KIT_FILE', label: 'Main Design KIT File' },

@@ -10,9 +10,9 @@ import {
   SOURCE_OF_LEAD,
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
-import { stagesExcept } from '@services/records/leads/stage-names';
 import type { Stage } from '@services/records/leads/lead';
 import { leadFields } from '@services/records/leads/lead-reader';
+import { stagesExcept } from '@services/records/leads/stage-names';
 import { day } from '@services/requests/day-reader';
 import { id, number, optional, record, text, type ValueOf } from '@services/requests/reader';
 import { DESIGNERS, isOneOf, SUPERVISORS } from '@services/session/designations';

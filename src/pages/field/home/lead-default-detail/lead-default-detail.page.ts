@@ -1,17 +1,17 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
 import { SiteAddressCardComponent } from '@components/leads/lead-view/site-address-card.component';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { AddNoteContentComponent } from '@components/leads/notes/add-note-content.component';
+import { CommonSiteHistoryComponent } from '@components/leads/site-history/common-site-history.component';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { tabsOf } from '@components/ui/segments/segments';
 import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
-import { CommonSiteHistoryComponent } from '@components/leads/site-history/common-site-history.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
-import { LoadedLead } from '@components/leads/loaded-lead';
-import { detailFor, StageRouter } from '@services/records/leads/stage-router';
 import { stageBadge } from '@services/records/leads/stage-names';
+import { detailFor, StageRouter } from '@services/records/leads/stage-router';
 import { UserService } from '@services/session/user.service';
 
 const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;

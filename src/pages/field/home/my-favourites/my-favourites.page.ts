@@ -10,21 +10,21 @@ import {
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
 import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
-import { stagesExcept } from '@services/records/leads/stage-names';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
+import { followWrites } from '@services/navigation/follow-writes';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
-import { detailFor, StageRouter } from '@services/records/leads/stage-router';
-import type { LeadInfo } from '@services/records/leads/lead';
 import { Favourites } from '@services/records/home/favourites';
+import type { LeadInfo } from '@services/records/leads/lead';
+import { stagesExcept } from '@services/records/leads/stage-names';
+import { detailFor, StageRouter } from '@services/records/leads/stage-router';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { LEADS } from '@services/writes/changes';
-import { followWrites } from '@services/navigation/follow-writes';
 
 /** The leads that the user has marked, at the working dealer. */
 @Component({

@@ -8,13 +8,13 @@ import { ToldLookup } from '@components/ui/state/told-lookup';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { followWrites, OTHERS } from '@services/navigation/follow-writes';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
 import type { NotificationItem } from '@services/records/home/notification';
-import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { Notifications } from '@services/records/home/notifications';
+import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { UserService } from '@services/session/user.service';
 import { convertTimeStamp } from '@services/values/dates';
-import { followWrites, OTHERS } from '@services/navigation/follow-writes';
 
 /** What others have done on the dealer's leads. A tap marks a notification read and opens its lead. */
 @Component({

@@ -1,15 +1,15 @@
 import { Component, computed, inject, input } from '@angular/core';
+import { ClosureDate } from '@components/installation/closure-date';
+import { ClosureDateComponent } from '@components/installation/closure-date.component';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent } from '@components/leads/detail-frame/lead-marks.component';
 import { StepRowComponent } from '@components/leads/detail-frame/step-row.component';
-import { ClosureDate } from '@components/installation/closure-date';
-import { ClosureDateComponent } from '@components/installation/closure-date.component';
-import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { LastVisit } from '@components/planner/last-visit';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { gatekeeper } from '@services/feedback/gatekeeper';
-import { submitter } from '@services/writes/submitter';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Navigation, type ScreenTaking } from '@services/navigation/navigation';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import {
@@ -25,7 +25,7 @@ import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { Lookup } from '@services/requests/lookup';
 import { asItCame } from '@services/requests/reader';
 import { type Needs, toldBy } from '@services/values/needs';
-import { followWrites } from '@services/navigation/follow-writes';
+import { submitter } from '@services/writes/submitter';
 
 /** A site under installation, which the supervisor takes through both phases to its closure. */
 @Component({

@@ -7,13 +7,12 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { digits } from '@components/ui/form/rules';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { MomentPipe } from '@components/ui/values/value-pipes';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { type Once, submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
@@ -28,8 +27,9 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, onLeadStored } from '@services/records/leads/lead-changes';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp, writeDate } from '@services/values/dates';
-import { withTick } from '@services/values/ticks';
 import { missingOf } from '@services/values/needs';
+import { withTick } from '@services/values/ticks';
+import { type Once, submitter } from '@services/writes/submitter';
 import { JobForm, SUBMIT_QUESTION } from '../job-form';
 import {
   hasPaperForm,

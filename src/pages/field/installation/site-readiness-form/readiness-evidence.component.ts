@@ -5,6 +5,7 @@ import { LoadFailedComponent } from '@components/ui/state/load-failed.component'
 import { Toasts } from '@services/feedback/toasts';
 import { UploadLog } from '@services/files/upload-log';
 import { type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
+import { followWrites } from '@services/navigation/follow-writes';
 import { PopoverService } from '@services/popovers/popover.service';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
@@ -15,7 +16,6 @@ import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
 import { toldBy } from '@services/values/needs';
-import { followWrites } from '@services/navigation/follow-writes';
 
 /** The pictures that show a site to be ready. Each is a comment on the lead. */
 @Component({

@@ -2,11 +2,11 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/writes/submitter';
+import { followWrites } from '@services/navigation/follow-writes';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { onScreenEnter, screenCloser } from '@services/navigation/screen-hooks';
 import {
@@ -25,7 +25,7 @@ import { Lookup } from '@services/requests/lookup';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { previousTwoDay, today } from '@services/values/dates';
-import { followWrites } from '@services/navigation/follow-writes';
+import { submitter } from '@services/writes/submitter';
 
 /** The installation work at a site: what is done, and the days on which the next items were. */
 @Component({

@@ -4,14 +4,13 @@ import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.direct
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { trimControls } from '@components/ui/form/rules';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
-import { submitter } from '@services/writes/submitter';
 import { AlreadyTold } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
@@ -20,6 +19,7 @@ import { MasterData } from '@services/requests/master-data';
 import { describeFailure, isRefusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
+import { submitter } from '@services/writes/submitter';
 import { type CrossLeadKind, crossLeadRequest, crossLeadRules, emptyCrossLead } from './cross-lead';
 
 /** Passes a new customer, or a lead that exists already, to another unit of the company. */

@@ -1,21 +1,21 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField, required } from '@angular/forms/signals';
+import { LeadPictures } from '@components/documents/pictures/lead-pictures';
+import { PictureListComponent } from '@components/documents/pictures/picture-list.component';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
-import { PictureListComponent } from '@components/documents/pictures/picture-list.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { SelectComponent } from '@components/ui/form/select.component';
-import { submitter } from '@services/writes/submitter';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenMover } from '@services/navigation/screen-hooks';
 import { leadParamsOf, type Stage } from '@services/records/leads/lead';
-import { LeadPictures } from '@components/documents/pictures/lead-pictures';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { MasterData } from '@services/requests/master-data';
 import { BRAND_DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { compareDates, previousTwoDay, today } from '@services/values/dates';
+import { submitter } from '@services/writes/submitter';
 import { FIRST_CONTACT, firstContactUpdate } from './first-contact';
 
 /** A new lead, as the dealer's designer works on it until the site visit is scheduled. */

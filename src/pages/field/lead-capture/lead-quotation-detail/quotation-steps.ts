@@ -1,18 +1,18 @@
 import { inject, type Signal } from '@angular/core';
-import type { Draft } from '@components/leads/draft';
-import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { checkAmounts } from '@components/design/quotation/amounts';
+import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
+import type { Draft } from '@components/leads/draft';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { AppEvents } from '@services/events/app-events';
-import { type Check, submitter } from '@services/writes/submitter';
 import { screenCloser, screenMover } from '@services/navigation/screen-hooks';
 import type { DesignProject } from '@services/records/design/design-project';
+import { Notifications } from '@services/records/home/notifications';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
-import { Notifications } from '@services/records/home/notifications';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
+import { type Check, submitter } from '@services/writes/submitter';
 import type { Quotation } from './quotation';
 import { booking, designerSave, rmUpdate, type Sender } from './quotation-requests';
 

@@ -1,7 +1,7 @@
-import { missingOf } from '@services/values/needs';
 import { getTotal } from '@components/design/quotation/amounts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { lead as leadRecord } from '@services/records/leads/lead-reader';
+import { missingOf } from '@services/values/needs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import {
   getLastUpdateActivity,

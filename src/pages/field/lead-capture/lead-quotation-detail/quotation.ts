@@ -2,8 +2,8 @@ import { AMOUNTS, checkQuotationFieldInputs } from '@components/design/quotation
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
-import { amountOf } from '@services/values/amounts';
 import { asItCame } from '@services/requests/reader';
+import { amountOf } from '@services/values/amounts';
 import type { Needs } from '@services/values/needs';
 
 /** What is recorded when a lead is quoted at first contact. */

@@ -1,8 +1,8 @@
 import { computed, inject } from '@angular/core';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { Toasts } from '@services/feedback/toasts';
-import { Comments } from '@services/records/documents/comments';
 import type { DesignProject } from '@services/records/design/design-project';
+import { Comments } from '@services/records/documents/comments';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 

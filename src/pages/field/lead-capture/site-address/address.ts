@@ -1,8 +1,8 @@
 import { maxLength, pattern, required, schema } from '@angular/forms/signals';
 import { atMost, digits } from '@components/ui/form/rules';
 import type { SiteAddressRecord } from '@services/records/lead-capture/site-address';
-import { numberPattern } from '@services/values/patterns';
 import { noneLeft } from '@services/values/none-left';
+import { numberPattern } from '@services/values/patterns';
 
 export const NO_LINK = 'NA';
 

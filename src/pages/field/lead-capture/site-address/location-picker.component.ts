@@ -1,14 +1,14 @@
 import { Component, computed, DestroyRef, inject, input, linkedSignal, output, signal } from '@angular/core';
+import type { MapScene } from '@components/lead-capture/map/map-scene';
+import { MapComponent } from '@components/lead-capture/map/map.component';
+import { positionSearch } from '@components/lead-capture/map/position-search';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
-import type { MapScene } from '@components/lead-capture/map/map-scene';
-import { MapComponent } from '@components/lead-capture/map/map.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { positionSearch } from '@components/lead-capture/map/position-search';
-import { onBack } from '@services/navigation/back-button';
 import { coordinatesOf, pointText } from '@services/maps/geometry';
 import { type Place, PlaceSearch } from '@services/maps/place-search';
+import { onBack } from '@services/navigation/back-button';
 import { parseSiteLocation } from '@services/values/site-location';
 import { NO_LINK } from './address';
 

@@ -1,12 +1,12 @@
 import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
-import { IconComponent } from '@components/ui/icon/icon.component';
 import type { MapScene } from '@components/lead-capture/map/map-scene';
 import { MapComponent } from '@components/lead-capture/map/map.component';
+import { positionSearch } from '@components/lead-capture/map/position-search';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { positionSearch } from '@components/lead-capture/map/position-search';
 import type { Coordinates } from '@services/device/device-position';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Directions, type Route } from '@services/maps/directions';

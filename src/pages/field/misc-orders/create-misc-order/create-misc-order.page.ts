@@ -1,27 +1,29 @@
 import { Component, computed, DestroyRef, inject, input, type OnInit, signal } from '@angular/core';
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { HelpLinkComponent } from '@components/documents/help-link.component';
-import { ChoiceComponent } from '@components/ui/form/choice.component';
-import { FieldComponent } from '@components/ui/form/field.component';
-import { FormPageComponent } from '@components/ui/form/form-page.component';
-import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
-import { IconComponent } from '@components/ui/icon/icon.component';
+import { DesignerDesignation } from '@components/leads/designer-designation';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { type FileRow, FileRowsComponent } from '@components/misc-orders/file-rows.component';
 import { changeProduct } from '@components/misc-orders/product-card';
 import { ProductCardComponent } from '@components/misc-orders/product-card.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
+import { IconComponent } from '@components/ui/icon/icon.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
-import { UnsentFiles } from '@services/views/unsent-files';
 import { Uploads } from '@services/files/uploads';
+import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { PaymentRecords } from '@services/records/book-kitchen/payment-records';
+import { Notifications } from '@services/records/home/notifications';
 import { INSTALLATION_STAGES } from '@services/records/installation/site-work';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
-import { LoadedLead } from '@components/leads/loaded-lead';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import type {
   AddressType,
@@ -30,17 +32,15 @@ import type {
 } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { guidanceFor, newProduct } from '@services/records/misc-orders/product-values';
-import { Notifications } from '@services/records/home/notifications';
-import { DesignerDesignation } from '@components/leads/designer-designation';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctMoment, writeDate } from '@services/values/dates';
-import { SentOnce } from '@services/writes/sent-once';
-import { missingOf, type Needs, toldBy, UNREAD } from '@services/values/needs';
-import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { hasSameContent } from '@services/values/merge';
+import { missingOf, type Needs, toldBy, UNREAD } from '@services/values/needs';
+import { UnsentFiles } from '@services/views/unsent-files';
+import { SentOnce } from '@services/writes/sent-once';
+import { submitter } from '@services/writes/submitter';
 import { addressesOf, type Evidence, NewCard, problemsOf } from './new-order';
 
 /** Where the details offer a new order. The service has orders of its own. */

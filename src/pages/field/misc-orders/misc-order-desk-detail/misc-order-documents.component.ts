@@ -7,9 +7,9 @@ import {
 import { DeskFiles, OTHER_DOCUMENTS } from '@components/desks/documents/desk-files';
 import { DeskOtherDocumentsComponent } from '@components/desks/documents/desk-other-documents.component';
 import { FinalizedDesignComponent } from '@components/desks/documents/finalized-design.component';
+import { LeadDocuments } from '@components/documents/board/lead-documents';
 import { FURTHER_PICTURES } from '@components/documents/document-tile.component';
 import type { CommentRecord } from '@services/records/documents/comment';
-import { LeadDocuments } from '@components/documents/board/lead-documents';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import { REFERENCE_IMAGES, SITE_CONDITION } from './order-files';

@@ -8,13 +8,13 @@ import {
   type OnInit,
   signal,
 } from '@angular/core';
-import { ChoiceComponent } from '@components/ui/form/choice.component';
-import { FieldComponent } from '@components/ui/form/field.component';
+import { DesignerDesignation } from '@components/leads/designer-designation';
 import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import type { ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
+import { ChoiceComponent } from '@components/ui/form/choice.component';
+import { FieldComponent } from '@components/ui/form/field.component';
 import { Dialogs } from '@services/feedback/dialogs';
-import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { holdsEntries } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -25,11 +25,11 @@ import {
   submitQuestion,
   type Writer,
 } from '@services/records/misc-orders/edit-lines';
-import { DesignerDesignation } from '@components/leads/designer-designation';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { MiscOrders, miscOrderKey } from '@services/records/misc-orders/misc-orders';
 import { UserService } from '@services/session/user.service';
 import { follow } from '@services/writes/changes';
+import { submitter } from '@services/writes/submitter';
 import { ACTIONS, type CheckedAction, DETAILS_UPDATED, type ReasonedAction } from './issue-log-actions';
 import { type Notice, noticesOf } from './issue-log-notices';
 

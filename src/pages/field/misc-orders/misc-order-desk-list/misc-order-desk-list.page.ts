@@ -5,6 +5,7 @@ import { DeskRows } from '@components/desks/list/desk-rows';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Navigation } from '@services/navigation/navigation';
 import { tapReader } from '@services/navigation/screen-hooks';
 import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
@@ -13,7 +14,6 @@ import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { dayAndTime } from '@services/values/dates';
 import { SortComparator } from '@services/values/sorting';
-import { followWrites } from '@services/navigation/follow-writes';
 
 const dateColumn = (
   heading: string,

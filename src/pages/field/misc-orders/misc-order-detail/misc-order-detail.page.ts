@@ -1,21 +1,21 @@
 import { Component, computed, effect, inject, input, type OnInit, signal, untracked } from '@angular/core';
 import { FileCardComponent } from '@components/documents/file-card.component';
-import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { type FileRow, FileRowsComponent } from '@components/misc-orders/file-rows.component';
 import { LoadedOrder } from '@components/misc-orders/loaded-order';
 import { changeProduct, type ProductCard } from '@components/misc-orders/product-card';
 import { StoredProductsComponent } from '@components/misc-orders/stored-products.component';
 import { ValueListComponent } from '@components/ui/cards/value-list.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { ToldLookup } from '@components/ui/state/told-lookup';
 import { Dialogs } from '@services/feedback/dialogs';
-import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { Uploads } from '@services/files/uploads';
+import { followWrites } from '@services/navigation/follow-writes';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
-import { LoadedLead } from '@components/leads/loaded-lead';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { editLines, resubmitting, submitQuestion } from '@services/records/misc-orders/edit-lines';
 import { documentsAdded, MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import { miscOrderKey, MiscOrders } from '@services/records/misc-orders/misc-orders';
@@ -25,7 +25,7 @@ import { noneIfRefused } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { dayText, formatDate } from '@services/values/dates';
 import { follow } from '@services/writes/changes';
-import { followWrites } from '@services/navigation/follow-writes';
+import { submitter } from '@services/writes/submitter';
 
 /** One misc order of a site. When the desk has referred it back, the supervisor corrects and resubmits it here. */
 @Component({

@@ -3,17 +3,17 @@ import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { IonContent } from '@ionic/angular/ion-content';
 import { ToldLookup } from '@components/ui/state/told-lookup';
+import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
 import { saysCount } from '@services/feedback/spoken';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { MiscOrderRow } from '@services/records/misc-orders/misc-order';
 import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { noneIfRefused } from '@services/requests/replies';
 import { convertDateStamp } from '@services/values/dates';
-import { followWrites } from '@services/navigation/follow-writes';
 
 /** An order stands in the list with the state, date and reason of its last line. */
 function listed({ MISC_ORDER_ID, PRODUCT }: MiscOrderRow) {

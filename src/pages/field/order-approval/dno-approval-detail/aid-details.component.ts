@@ -2,12 +2,12 @@ import { Component, inject, input } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { FieldComponent } from '@components/ui/form/field.component';
-import { submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { leadForm } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
 import { describeUpdateFailure } from '@services/requests/replies';
+import { submitter } from '@services/writes/submitter';
 
 const AID_DETAILS = leadForm({ aidArchtName: 'AID_ARCHITECT_NAME', aidTessraProID: 'AID_TESSRAPRO_ID' });
 

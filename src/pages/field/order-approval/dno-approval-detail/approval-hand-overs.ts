@@ -1,17 +1,17 @@
 import { inject } from '@angular/core';
+import { DesignerDesignation } from '@components/leads/designer-designation';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import type { Typed } from '@components/leads/draft';
 import { FinalizedProjects } from '@services/design-platform/finalized-projects';
 import { HandOverConsent, nextTeamStep } from '@services/design-platform/hand-over-consent';
 import { Dialogs } from '@services/feedback/dialogs';
-import type { Check, Once, Submit } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { Notifications } from '@services/records/home/notifications';
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
-import { Notifications } from '@services/records/home/notifications';
-import { Queries } from '@services/records/queries/queries';
-import { DesignerDesignation } from '@components/leads/designer-designation';
 import { Leads } from '@services/records/leads/leads';
+import { Queries } from '@services/records/queries/queries';
+import type { Check, Once, Submit } from '@services/writes/submitter';
 
 /** The two ways in which an approver is done with a lead. Both close the screen. Create it in the screen's class. */
 export class ApprovalHandOvers {

@@ -1,6 +1,6 @@
 import type { LeadInfo } from '@services/records/leads/lead';
-import { describe, expect, it } from 'vitest';
 import { missingOf } from '@services/values/needs';
+import { describe, expect, it } from 'vitest';
 import { needsForTechCheck } from './approval-rules';
 
 describe('passing a lead to the tech check', () => {

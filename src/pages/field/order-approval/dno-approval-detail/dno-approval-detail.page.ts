@@ -1,35 +1,35 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { disabled, form, FormField } from '@angular/forms/signals';
 import { EtoOrderTypeComponent } from '@components/book-kitchen/eto-order-type.component';
+import { BookedAmounts } from '@components/design/quotation/booked-amounts';
+import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { whyReadOnly } from '@components/leads/detail-frame/holders';
-import type { Typed } from '@components/leads/draft';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks.component';
+import type { Typed } from '@components/leads/draft';
 import { ReturnedLeadComponent } from '@components/queries/returned-lead.component';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
 import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
-import { BookedAmounts } from '@components/design/quotation/booked-amounts';
-import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { StepUnderWay } from '@services/views/step-under-way';
-import { submitter } from '@services/writes/submitter';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { BRAND } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { day, leadForm } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { wholeTeam } from '@services/records/leads/workflow-record';
 import { MasterData, type Options } from '@services/requests/master-data';
 import { asItCame } from '@services/requests/reader';
 import { DESIGNERS, isOneOf } from '@services/session/designations';
-import { day, leadForm } from '@services/records/leads/lead-form';
 import { UserService } from '@services/session/user.service';
 import { backEndDate, today } from '@services/values/dates';
 import type { Needs } from '@services/values/needs';
+import { StepUnderWay } from '@services/views/step-under-way';
+import { submitter } from '@services/writes/submitter';
 import { AidDetails, AidDetailsComponent } from './aid-details.component';
 import { ApprovalHandOvers } from './approval-hand-overs';
 import { isWithDesigner, needsForTechCheck, needsPlanning } from './approval-rules';
@@ -138,7 +138,9 @@ export class DnoApprovalDetailPage {
         LAST_UPDATE_ACTIVITY: 'INITIATE_HO_TECH_CHECK',
         DNO_EMP_CODE: this.user.USERNAME(),
         COLLECTION_TYPE: typed(this.approval).selectedCollectionType,
-        ...{ ADVANCE_AMOUNT_RECEIVED, CREATION_DATE, TYPE_OF_SITE },
+        ADVANCE_AMOUNT_RECEIVED,
+        CREATION_DATE,
+        TYPE_OF_SITE,
         CREATED_BY: undefined,
       });
     };

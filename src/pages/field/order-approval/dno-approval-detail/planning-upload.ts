@@ -1,11 +1,11 @@
 import { inject, linkedSignal } from '@angular/core';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
 import { ErpOrders } from '@services/design-platform/quotations/erp-orders';
-import { submitter } from '@services/writes/submitter';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { describeFailure, describeUpdateFailure } from '@services/requests/replies';
+import { submitter } from '@services/writes/submitter';
 
 /** Sends a lead's design to the planning team, and notes that on the lead. Create it in the screen's class. */
 export class PlanningUpload {

@@ -1,20 +1,20 @@
 import { Component, inject, input } from '@angular/core';
+import { BookedAmounts } from '@components/design/quotation/booked-amounts';
+import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { DetailFrameComponent } from '@components/leads/detail-frame/detail-frame.component';
 import { LeadDetail, MAY_EDIT } from '@components/leads/detail-frame/lead-detail';
 import { FastTrackComponent, UnitTypeComponent } from '@components/leads/detail-frame/lead-marks.component';
 import { ReturnedLeadComponent } from '@components/queries/returned-lead.component';
-import { BookedAmounts } from '@components/design/quotation/booked-amounts';
-import { QuotationAmountsComponent } from '@components/design/quotation/quotation-amounts.component';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
+import { submitter } from '@services/writes/submitter';
 import { logOrderUpdate } from './log-order-update';
 
 const REJECTED = 'LOG_ORDER_REQUEST_REJECTED';

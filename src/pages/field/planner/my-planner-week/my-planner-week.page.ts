@@ -1,14 +1,14 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { MANY_ROWS } from '@components/leads/lead-list/row-block';
+import { WeekStripComponent } from '@components/planner/week-strip.component';
 import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { WeekStripComponent } from '@components/planner/week-strip.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { rowSubmitter } from '@services/writes/submitter';
+import { followWrites } from '@services/navigation/follow-writes';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import type { PlannedVisitRow } from '@services/records/planner/visit-plan';
@@ -19,7 +19,7 @@ import { UserService } from '@services/session/user.service';
 import { CalenderService } from '@services/values/calender.service';
 import { backEndDate, dayText, today } from '@services/values/dates';
 import { untilChanged } from '@services/values/until-changed';
-import { followWrites } from '@services/navigation/follow-writes';
+import { rowSubmitter } from '@services/writes/submitter';
 import { PlannerCardComponent } from './planner-card.component';
 import { cardsOf } from './planner-cards';
 import {

@@ -9,9 +9,14 @@ const BOTH = 'Installation Phase 1 & Phase 2';
 
 function visit(hours: string, more: Partial<PlannedVisitRow> = {}): PlannedVisitRow {
   return {
-    ...{ SITE_ID: '42', VISIT_TYPE: 'SELF_VISIT', SUPERVISOR_ID: 'P1', CREATED_BY: 'P1' },
-    ...{ VISIT_DATE_FROM: '2024-03-05', VISIT_DATE_TO: '2024-03-05' },
-    ...{ VISIT_TIME_FROM: `${hours.slice(0, 2)}:00:00`, VISIT_TIME_TO: `${hours.slice(3)}:00:00` },
+    SITE_ID: '42',
+    VISIT_TYPE: 'SELF_VISIT',
+    SUPERVISOR_ID: 'P1',
+    CREATED_BY: 'P1',
+    VISIT_DATE_FROM: '2024-03-05',
+    VISIT_DATE_TO: '2024-03-05',
+    VISIT_TIME_FROM: `${hours.slice(0, 2)}:00:00`,
+    VISIT_TIME_TO: `${hours.slice(3)}:00:00`,
     ...more,
   };
 }

@@ -4,9 +4,14 @@ import { dayOf, type PlannerRow, type VisitCard } from './planner-rows';
 const INSTALLATION = 'Installation';
 const BOTH_PHASES = 'Installation Phase 1 & Phase 2';
 const REASONS = [
-  ...['Installation Phase 1', 'Installation Phase 2', BOTH_PHASES, 'Miscelleneous', 'Service'],
+  'Installation Phase 1',
+  'Installation Phase 2',
+  BOTH_PHASES,
+  'Miscelleneous',
+  'Service',
   // Of the visits that are planned in the administrator build.
-  ...['Kitchen / Wardrobe Installation', 'Miscellaneous Installation'],
+  'Kitchen / Wardrobe Installation',
+  'Miscellaneous Installation',
 ];
 const SLOTS_IN_A_DAY = Object.keys(CARPENTER_SLOTS).length;
 

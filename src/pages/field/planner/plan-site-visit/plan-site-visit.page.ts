@@ -1,12 +1,11 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
-import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/planner/site-visit-draft';
 import { SiteVisitFormComponent } from '@components/planner/site-visit-form.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
 import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
-import { submitter } from '@services/writes/submitter';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
@@ -15,6 +14,7 @@ import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
 import type { Needs } from '@services/values/needs';
+import { submitter } from '@services/writes/submitter';
 
 /** A supervisor plans a visit to a site that is being delivered, installed or closed. */
 @Component({

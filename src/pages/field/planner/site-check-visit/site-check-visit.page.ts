@@ -1,19 +1,19 @@
 import { Component, computed, inject, input, type OnInit, signal } from '@angular/core';
-import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { LoadedLead } from '@components/leads/loaded-lead';
 import { PLAN_QUESTION, PLAN_SUCCESS, SiteVisitDraft } from '@components/planner/site-visit-draft';
 import { SiteVisitFormComponent } from '@components/planner/site-visit-form.component';
+import { FormPageComponent } from '@components/ui/form/form-page.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
+import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { Loader } from '@services/feedback/loader';
-import { type Once, submitter } from '@services/writes/submitter';
 import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
-import { LoadedLead } from '@components/leads/loaded-lead';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
-import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { UserService } from '@services/session/user.service';
 import { type Needs, UNREAD } from '@services/values/needs';
+import { type Once, submitter } from '@services/writes/submitter';
 import { isUnclear } from '@services/writes/writes';
 import { siteCheckUpdate } from './site-check-update';
 

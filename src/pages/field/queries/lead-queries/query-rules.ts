@@ -1,6 +1,6 @@
 import type { LeadInfo } from '@services/records/leads/lead';
-import { designerOf, type Holder } from '@services/records/leads/workflow-record';
 import type { HistoryByStage } from '@services/records/leads/site-history';
+import { designerOf, type Holder } from '@services/records/leads/workflow-record';
 import { DESIGNERS, groupOf, isOneOf } from '@services/session/designations';
 
 export interface Team {

@@ -4,11 +4,10 @@ import { IconComponent } from '@components/ui/icon/icon.component';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
-import { IonContent } from '@ionic/angular/ion-content';
 import { ToldLookup } from '@components/ui/state/told-lookup';
+import { IonContent } from '@ionic/angular/ion-content';
 import { isIos } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
-import { rowSubmitter } from '@services/writes/submitter';
 import { StoredLinks } from '@services/files/stored-links';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { answerOf, rowsOf } from '@services/requests/answers';
@@ -17,6 +16,7 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { id, needed, record, text, type ValueOf } from '@services/requests/reader';
 import { confirmed } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { rowSubmitter } from '@services/writes/submitter';
 
 const report = record({ REPORT_ID: id, DISPLAY_NAME: text });
 

@@ -1,5 +1,5 @@
-import { isIos } from '@services/device/platform';
 import type { PictureKind } from '@components/documents/pictures/lead-pictures';
+import { isIos } from '@services/device/platform';
 
 function documents(eventType: string, name: string): PictureKind {
   return {

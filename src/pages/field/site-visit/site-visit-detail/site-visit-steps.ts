@@ -1,12 +1,12 @@
 import { inject, type Signal } from '@angular/core';
-import type { Draft } from '@components/leads/draft';
 import type { LeadDetail } from '@components/leads/detail-frame/lead-detail';
-import { type Step, submitter } from '@services/writes/submitter';
+import type { Draft } from '@components/leads/draft';
 import { screenMover } from '@services/navigation/screen-hooks';
 import { Customers } from '@services/records/lead-capture/customers';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
+import { type Step, submitter } from '@services/writes/submitter';
 import {
   getLastUpdateActivity,
   hasChangedCustomer,

@@ -1,5 +1,5 @@
-import { missingOf } from '@services/values/needs';
 import type { LeadInfo } from '@services/records/leads/lead';
+import { missingOf } from '@services/values/needs';
 import { describe, expect, it } from 'vitest';
 import { getLastUpdateActivity, needsForDesign, type SiteVisit, SITE_VISIT } from './site-visit';
 import { ageAndOccupationUpdate, siteVisitUpdate } from './site-visit-requests';

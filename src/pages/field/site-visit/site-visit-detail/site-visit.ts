@@ -1,12 +1,12 @@
-import type { Check } from '@services/writes/submitter';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { day, type EntriesOf, field, leadForm, storedApart } from '@services/records/leads/lead-form';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { chargeOn } from '@services/records/payments/payment';
-import { today } from '@services/values/dates';
 import { asItCame } from '@services/requests/reader';
+import { today } from '@services/values/dates';
 import type { Needs } from '@services/values/needs';
 import { numberPattern } from '@services/values/patterns';
+import type { Check } from '@services/writes/submitter';
 
 /** What the designer records about the visit to a site. */
 export const SITE_VISIT = leadForm({

@@ -1,15 +1,15 @@
 import { Component, computed, inject, input, type OnInit, output } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
+import { totalWith } from '@components/design/quotation/amounts';
 import { FileInputDirective } from '@components/documents/file-input.directive';
 import { ListedFactComponent } from '@components/ui/cards/fact.component';
-import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { AmountDirective } from '@components/ui/form/amount.directive';
+import { ByButtonOnlyDirective } from '@components/ui/form/by-button-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
+import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { IconComponent } from '@components/ui/icon/icon.component';
-import { totalWith } from '@components/design/quotation/amounts';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { MomentPipe, RupeesPipe } from '@components/ui/values/value-pipes';
-import { NeedsDirective } from '@components/ui/form/needs.directive';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { SEVENTY_PERCENT_LEGS } from '@services/records/book-kitchen/payment-details';

@@ -63,6 +63,16 @@ test('a calendar starts on the day that is entered, else on today', async ({ app
   await startsOn('2090-12-27');
 });
 
+test('a day many years back is a few taps away', async ({ app }) => {
+  await app.signIn('SUPERVISOR');
+  await app.open('CreateCarpenterPage');
+  const since = app.field('Working Since');
+  await app.button('Open calendar', since.locator('..')).click();
+  await app.overlay.getByLabel('Year').selectOption('2015');
+  await app.overlay.getByText("15", { exact: true }).click();
+  await expect(since).toHaveValue(/2015/);
+});
+
 test('today can be entered also on a screen that has stayed open overnight', async ({ app, backend }) => {
   await openVisit(app, backend);
   await app.leaveOvernight();

@@ -2,8 +2,9 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import type { DatePickerFormat } from '@services/values/date-picker-format';
 import { backEndDate, readDate, today, writeDate } from '@services/values/dates';
 import { OverlayRef } from '@services/views/overlays';
-import { addDays, addMonths, eachDayOfInterval, endOfMonth, startOfMonth } from 'date-fns';
+import { addDays, addMonths, eachDayOfInterval, endOfMonth, getYear, setYear, startOfMonth } from 'date-fns';
 import { IconButtonComponent } from '../icon/icon-button.component';
+import { IconComponent } from '../icon/icon.component';
 
 export interface DayRange {
   earliest: string;
@@ -17,7 +18,7 @@ export function isWithin(day: string, { earliest, latest }: DayRange): boolean {
 /** The month view of the date field. It closes with the day picked, or with the empty text for none. */
 @Component({
   selector: 'app-calendar',
-  imports: [IconButtonComponent],
+  imports: [IconButtonComponent, IconComponent],
   templateUrl: './calendar.component.html',
   styleUrl: './calendar.component.css',
 })
@@ -45,6 +46,7 @@ export class CalendarComponent {
     return {
       heading: writeDate(start, monthYearLabel),
       name: writeDate(start, monthYearA11yLabel),
+      year: getYear(start),
       firstColumn: start.getDay() + 1,
       hasPrevious: backEndDate(addDays(start, -1)) >= earliest,
       hasNext: !latest || backEndDate(end) < latest,
@@ -56,6 +58,19 @@ export class CalendarComponent {
       })),
     };
   });
+
+  /** Those that the limits allow. Without limits, a day lies at most fifty years back or ten ahead. */
+  protected readonly years = computed(() => {
+    const { earliest, latest } = this.range();
+    const present = getYear(this.today);
+    const first = earliest ? getYear(earliest) : present - 50;
+    const last = latest ? getYear(latest) : present + 10;
+    return Array.from({ length: last - first + 1 }, (_, index) => last - index);
+  });
+
+  protected turnTo(year: string): void {
+    this.firstOfMonth.update((first) => setYear(first, Number(year)));
+  }
 
   protected turn(months: number): void {
     this.firstOfMonth.update((first) => addMonths(first, months));

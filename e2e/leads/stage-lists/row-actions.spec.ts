@@ -80,11 +80,13 @@ test('the lost form wants a reason and remarks, and keeps them after a refusal',
   backend,
   list,
 }) => {
-  const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'SITE_VISIT' });
+  const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'SITE_VISIT', CUSTOMER_NAME: 'Shalini Fernandes' });
   await app.signIn('DESIGNER');
   await app.open('SiteVisitListPage');
 
   await list.act(SITE_ID, 'Move to lost');
+  // On a phone the form hides the card that it came from.
+  await expect(app.overlay).toContainText(`Shalini Fernandes (${SITE_ID})`);
   await app.field('Remarks', app.overlay).fill('   ');
   await app.button('Submit', app.overlay).click();
   await expect(app.overlay).toContainText('Please Select Reason.');

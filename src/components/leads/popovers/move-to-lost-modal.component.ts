@@ -4,6 +4,7 @@ import { AppEvents } from '@services/events/app-events';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
+import { siteName } from '@services/views/open-view';
 import { OverlayRef } from '@services/views/overlays';
 import { submitter } from '@services/writes/submitter';
 import { FieldComponent } from '../../ui/form/field.component';
@@ -36,6 +37,7 @@ export class MoveToLostModalComponent {
     required(path.remarks, { message: 'Please Enter Remarks' });
   });
   protected readonly submitted = signal(false);
+  protected readonly siteName = siteName;
 
   protected onSubmit(): void {
     this.submitted.set(true);

@@ -57,6 +57,7 @@ inBothForms(() => {
     const lead = await openOrder({ app, backend }, 'SUPERVISOR', ['debit', 'readiness'], {
       CREATED_BY: 'P1006',
     });
+    await expect(app.step('Dispatch Instruction 1')).toContainText('Optional');
     for (const name of ['Dispatch Instruction 1', 'Dispatch Instruction']) {
       await expect(app.button('Initiate Dispatch')).toBeDisabled();
       await app.step(name).click();

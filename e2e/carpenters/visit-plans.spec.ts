@@ -79,6 +79,7 @@ inBothForms((isPhone) => {
       await app.answer(`Please Select ${missing} for ${slot(MONDAY, '1st')}`, 'OK');
       await give();
     }
+    await expect(app.screen.locator('.required')).toHaveText(['Visit Reason', 'Select Helper', 'Phases']);
     await box(app, GURMEET, TUESDAY, '3rd').check();
     await app.button(slot(TUESDAY, '3rd')).click();
     await expect(app.field('Visit Reason')).toHaveCount(1);

@@ -9,7 +9,11 @@ const { values } = parseArgs({
 export const startOptions = { port: Number(values.port), settings: values.admin ? { isAdminApp: 1 } : {} };
 
 export function welcome(url: string): void {
-  const users = seedUsers().map((user) => `    ${user.USERNAME}  ${user.DESIGNATION}`);
+  // The desks' managers assign by name.
+  const users = seedUsers().map(
+    ({ USERNAME, DESIGNATION, FIRST_NAME, LAST_NAME }) =>
+      `    ${USERNAME}  ${DESIGNATION.padEnd(26)}  ${FIRST_NAME} ${LAST_NAME}`,
+  );
   console.log(`
   In the browser   ${url}
   As on a phone    ${url}/phone

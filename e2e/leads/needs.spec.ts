@@ -31,6 +31,17 @@ test('a field that is filled from its own list is named too', async ({ app }) =>
   await expect(app.screen.locator('footer')).toContainText('Still needed: project type.');
 });
 
+test('amounts that are typed and not saved yet are named by what the screen calls them', async ({
+  app,
+  backend,
+}) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN', TOTAL_SITE_VALUE: 0 });
+  await app.signIn('DESIGNER');
+  await app.openLead('DesignDetailPage', lead);
+  await app.fill({ 'Material Amount': '450000', 'Installation Amount': '35000' });
+  await expect(app.screen.locator('footer')).toContainText('Still needed for the booking: saved amounts,');
+});
+
 test('who can take no step reads why in place of the buttons', async ({ app, backend }) => {
   const { lead } = seedApproval(backend.store, WITH_DESIGNER);
   await app.signIn('DNO');

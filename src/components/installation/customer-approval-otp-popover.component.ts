@@ -22,7 +22,7 @@ import { LoadFailedComponent } from '../ui/state/load-failed.component';
     @let lead = leadInfo.lead();
     <form class="sheet" novalidate (submit)="$event.preventDefault(); lead && submit(lead)">
       <div class="heading-row">
-        <p class="muted">The customer has been sent a password by SMS.</p>
+        <p class="muted">The customer has been sent an OTP by SMS.</p>
         <button appIconButton="close" label="Close" (click)="overlay.close('backdrop')"></button>
       </div>
       <app-load-failed text="This lead could not be loaded." [lookup]="leadInfo" />
@@ -63,7 +63,7 @@ export class CustomerApprovalOtpPopoverComponent implements OnInit {
 
   protected readonly needs = computed((): Needs => ({
     'the lead itself': this.leadInfo.lead() ?? UNREAD,
-    'the password': this.enteredOtp().trim(),
+    'the OTP': this.enteredOtp().trim(),
   }));
 
   ngOnInit(): void {

@@ -68,7 +68,7 @@ export function needsForSend(booking: Booking, lead: LeadInfo, facts: SendFacts)
         'scheme 1': booking.scheme1,
         'both amounts': !checkQuotationFieldInputs(booking.amounts),
         'the supervisor’s site check': facts.isSiteCheckConfirmed,
-        'RORI drawings': facts.isVisited,
+        'the supervisor’s site visit images': facts.isVisited,
       };
   return { ...needs, 'kitchen ready date': booking.kitchenReadyDate, 'CRM ID': lead.CRM_LEAD_NUMBER };
 }

@@ -35,7 +35,7 @@ import type { BookingScreen } from './booking-screen';
               />
             }
           } @empty {
-            <p class="muted">No RORI drawings yet.</p>
+            <p class="muted">No images yet.</p>
           }
         </div>
       }

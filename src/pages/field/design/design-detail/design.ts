@@ -67,7 +67,7 @@ interface BookingGates {
 export function needsForBooking(design: Design, lead: LeadInfo, gates: BookingGates): Needs {
   const always = {
     'the lead back with its designer': gates.ownerShipFlag,
-    'a saved quotation': isQuoted(lead),
+    'saved amounts': isQuoted(lead),
     'the answer about the advance': chargeOn(lead, 'DESIGN').answer,
   };
   if (isProjectTypeSmall(lead)) return always;

@@ -47,7 +47,7 @@ export class DeliveryEvidenceComponent {
 
   /** Back closes the loader of an upload. A picture that arrived after the submit would be listed, and lost. */
   readonly needs = computed((): Needs => ({
-    'delivery evidence': this.links().length,
+    'delivery pictures': this.links().length,
     ...this.uploads.needsOf(this.life),
   }));
 

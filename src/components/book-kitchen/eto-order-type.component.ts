@@ -12,7 +12,7 @@ import { IconComponent } from '../ui/icon/icon.component';
 
 const ETO = leadForm({ ETO_ORDER_TYPE: 'ETO_ORDER_TYPE' });
 
-/** How an order is engineered. The choice has a request of its own: no update of the lead carries it. */
+/** Lets the user choose how an order is engineered. Its button saves that, as no other step sends it. */
 @Component({
   selector: 'app-eto-order-type',
   imports: [ChoiceComponent, FormField, IconComponent, NeedsDirective],
@@ -49,7 +49,7 @@ export class EtoOrderTypeComponent {
   readonly lead = input.required<LeadInfo>();
   readonly firstLabel = input('ETO ORDER FROM 2020');
   readonly submitLabel = input('Update ETO Order Type');
-  /** Whether the button waits for a choice. */
+  /** Whether the button stays off until a type is chosen. */
   readonly needsChoice = input(true);
   readonly disabled = input(false);
 

@@ -28,7 +28,7 @@ const FORMS: Record<PaymentKind, { asks: PaymentAsks; referenceLabel?: string; a
   'Customer To Zivav': { asks: {}, referenceLabel: 'Enter UTR/Cheque No./Cash' },
 };
 
-/** The screen of one 70% or 30% payment: its form until it is stored, and read-only from then on. */
+/** The screen of one 70% or 30% payment: a form until the payment is stored, and read-only from then on. */
 @Component({
   selector: 'app-share-payment',
   imports: [FormPageComponent, IconComponent, NeedsDirective, PaymentFieldsComponent],
@@ -77,7 +77,7 @@ export class SharePaymentComponent implements OnInit {
 
   protected readonly user = inject(UserService);
   protected readonly existPayment = new Lookup<boolean>();
-  /** A site has one 30% payment: once the other kind is stored, that shows here too. */
+  /** A site has only one 30% payment. Where the other kind of it is stored, this screen shows that kind. */
   private readonly storedKind = signal<PaymentKind | undefined>(undefined);
   protected readonly shownKind = computed(() => this.storedKind() ?? this.kind());
   protected readonly layout = computed(() => FORMS[this.shownKind()]);
@@ -88,7 +88,7 @@ export class SharePaymentComponent implements OnInit {
   );
   protected readonly entry = new PaymentForm({
     asks: () => this.layout().asks,
-    // Open once it is known that there is no payment yet.
+    // The form opens only once it is known that there is no payment yet.
     disabled: () => this.existPayment.shown() !== false,
   });
 
@@ -118,7 +118,7 @@ export class SharePaymentComponent implements OnInit {
     const kind = this.kind();
     const [row] = await this.records.paymentsLike(this.site().SITE_ID, kind);
     if (!row) return false;
-    // The one 30% row counts as the customer's unless it is a debit.
+    // A site's only 30% payment is the customer's, unless it was debited from the dealer.
     if (PAYMENT_KINDS[kind].PAYMENT_VALUE === '30%')
       this.storedKind.set(payerOf(row) === 'dealer' ? 'Debit From Dealer' : 'Customer To Zivav');
     this.entry.chargeForm().value.set({
@@ -132,7 +132,7 @@ export class SharePaymentComponent implements OnInit {
   }
 }
 
-/** The lead, as the parameters of a payment page tell it. */
+/** The lead that a payment belongs to, put together from the parameters of the payment's screen. */
 export function paidSiteOf(
   page: Record<'leadId' | 'agentCode' | 'customerName' | 'crmNumber', () => string> & {
     soNumber: () => string | undefined;

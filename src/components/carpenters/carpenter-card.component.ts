@@ -9,7 +9,7 @@ import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import type { SlotPlan } from './slot-plan';
 import { sameSlot, SLOT_LABELS, slotName, slotState } from './slot-rules';
 
-/** One carpenter with a week of his own, four slots a day. */
+/** Shows one carpenter and a week of his slots, four a day. Each card can turn to another week. */
 @Component({
   selector: 'app-carpenter-card',
   imports: [IconButtonComponent, WeekStripComponent],

@@ -5,13 +5,16 @@ import type { CarpenterId, CarpenterRecord } from '@services/records/carpenters/
 import { Carpenters, hasId } from '@services/records/carpenters/carpenters';
 import { Lookup } from '@services/requests/lookup';
 
-/** The carpenters that a planner shows: those on offer for the lead, as its two searches narrow and widen them. */
+/**
+ * The carpenters that a planner shows: at first all that are on offer for the lead. One search narrows them
+ * down, the other adds carpenters that the service finds.
+ */
 export class CarpenterChoice {
   private readonly carpenters = inject(Carpenters);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private loaded: CarpenterRecord[] = [];
-  /** What showed before a carpenter was picked. */
+  /** The carpenters that were shown before one was picked. */
   private unpicked?: CarpenterRecord[];
 
   readonly lookup = new Lookup<CarpenterRecord[]>();
@@ -27,14 +30,14 @@ export class CarpenterChoice {
     this.filter('');
   }
 
-  /** A carpenter as he was read last. */
+  /** The carpenter's record as it was last read, with his newest bookings. */
   latest(carpenter: CarpenterRecord): CarpenterRecord {
     return (
       [...this.showCarpenter(), ...this.loaded].find((row) => hasId(row, carpenter.CARPENTER_ID)) ?? carpenter
     );
   }
 
-  /** Reads the bookings again, and leaves it at the carpenters that are shown. */
+  /** Reads the carpenters' bookings again, without changing which carpenters are shown. */
   async renew(SITE_ID: string): Promise<void> {
     const rows = await this.carpenters.select({ SITE_ID }).catch(() => []);
     const renewed = (row: CarpenterRecord) => rows.find((other) => hasId(other, row.CARPENTER_ID)) ?? row;
@@ -47,7 +50,7 @@ export class CarpenterChoice {
     return !!this.unpicked;
   }
 
-  /** Leaves only him in sight. */
+  /** Shows only this carpenter, until `unpick` brings the others back. */
   pick(carpenter: CarpenterRecord): void {
     this.unpicked ??= this.showCarpenter();
     this.showCarpenter.set([carpenter]);
@@ -58,7 +61,7 @@ export class CarpenterChoice {
     this.unpicked = undefined;
   }
 
-  /** Only narrows, until the text is emptied. */
+  /** Narrows down the carpenters that are shown. An empty text brings all of them back. */
   filter(text: string): void {
     this.unpicked = undefined;
     this.searchText.set(text);
@@ -70,7 +73,7 @@ export class CarpenterChoice {
     );
   }
 
-  /** Puts those whom the service finds on top. Resolves with whether it answered. */
+  /** Puts the carpenters that the service finds on top. Resolves with false if the search failed. */
   async search(): Promise<boolean> {
     try {
       const found = await this.loader.during(this.carpenters.search(this.searchText().trim()));

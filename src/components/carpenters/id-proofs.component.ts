@@ -5,7 +5,7 @@ import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { IconComponent } from '../ui/icon/icon.component';
 import { MomentPipe } from '../ui/values/value-pipes';
 
-/** Proofs of identity by name and date. The documents themselves are neither shown nor opened. */
+/** Lists proofs of identity by name and date. The documents themselves are neither shown nor opened. */
 @Component({
   selector: 'app-id-proofs',
   imports: [IconButtonComponent, IconComponent, MomentPipe],
@@ -54,7 +54,7 @@ import { MomentPipe } from '../ui/values/value-pipes';
 export class IdProofsComponent {
   readonly proofs = input.required<readonly IdProofImage[]>();
   readonly removable = input(false);
-  /** With the proof's position. */
+  /** Emits the position of the proof that the user wants to remove. */
   readonly removed = output<number>();
 
   protected readonly fileNameOf = fileNameOf;

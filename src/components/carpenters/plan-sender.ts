@@ -5,18 +5,18 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { type ApiResponse, confirmed, describeFailure } from '@services/requests/replies';
 import { submitter } from '@services/writes/submitter';
 
-/** Sends the plan of a screen, and closes that screen once it is stored. Create it in the screen's class. */
+/** Sends a screen's plan, and closes the screen once that is stored. Create it in the screen's class. */
 export class PlanSender {
   private readonly dialogs = inject(Dialogs);
   private readonly submit = submitter();
   private readonly back = screenCloser();
 
-  /** The planning service words its reasons like "Carpenter_is_already_booked". */
+  /** Says why a plan was refused. The service writes reasons like "Carpenter_is_already_booked". */
   readonly tellFailure = (failure: unknown) =>
     failure instanceof AlreadyTold ||
     this.dialogs.failureAlert(describeFailure(failure).replaceAll('_', ' '));
 
-  /** Whether a plan is on its way already. */
+  /** Whether a plan is being sent. If so, the loader shows again, and a second tap should do nothing. */
   resume(): boolean {
     return this.submit.resume();
   }

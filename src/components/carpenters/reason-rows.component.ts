@@ -5,7 +5,7 @@ import { IconComponent } from '../ui/icon/icon.component';
 import type { SlotPlan } from './slot-plan';
 import { helpersOf, INSTALLATION, PHASES, sameSlot, slotName, type VisitReasonRow } from './slot-rules';
 
-/** The reason, helper and phases of each slot of a plan. One row at most is open. */
+/** Asks for the reason, helper and phases of each slot in a plan. At most one slot is unfolded. */
 @Component({
   selector: 'app-reason-rows',
   imports: [FieldComponent, IconComponent, SelectComponent],

@@ -33,20 +33,20 @@ interface SlotPlanSettings {
   /** "YYYY-MM-DD" */
   firstDay: () => string;
   reasons: () => readonly string[];
-  /** Asked before the rows are checked. */
+  /** A question to the user before the plan is sent. It comes even before the check for missing entries. */
   question?: string;
   tellSuccess: () => Promise<unknown>;
   tellLoadFailure?: (failure: unknown) => unknown;
 }
 
-/** Whether somebody else has been quicker with a slot that was ticked here. */
+/** Whether somebody else has booked a slot since it was ticked on this screen. */
 const isLost = (row: VisitReasonRow, carpenter: CarpenterRecord, planner: Planner) =>
   row.isNew && slotState(carpenter, row, planner).mark === 'taken';
 
 /**
- * The booking of one carpenter's slots on a lead. A plan is sent whole, and what it omits is cancelled: so its rows
- * are the standing bookings with what was changed here, and they alone say which boxes are ticked. Create it in the
- * screen's class.
+ * Books slots of one carpenter for a lead. A plan is always sent whole, and the service cancels each booking
+ * that it omits. So `rows` holds the existing bookings together with the changes made here, and a box is
+ * ticked if its slot has a row. Create it in the screen's class.
  */
 export class SlotPlan {
   private readonly dialogs = inject(Dialogs);
@@ -54,19 +54,19 @@ export class SlotPlan {
   private readonly user = inject(UserService);
   private readonly visitPlans = inject(VisitPlans);
   private readonly sender = new PlanSender();
-  /** The slots of the carpenter below that were ticked, unticked or given another reason here. */
+  /** The slots of `selectedCarpender` that were ticked, unticked or edited on this screen. */
   private changed: readonly DaySlot[] = [];
 
   readonly choice = new CarpenterChoice();
   readonly planner = computed(() => ({ siteId: this.settings.siteId(), userId: this.user.USERNAME() }));
   readonly servicesList = computed(() => this.settings.reasons());
   readonly selectedDate = untilChanged(() => this.settings.firstDay());
-  /** Each new value turns every card to the week of its day. */
+  /** The day whose week all cards show. Each new value turns them to it, also one with the same day. */
   readonly weekShown = linkedSignal(() => ({ day: this.settings.firstDay() }));
-  /** The carpenter whose slot was toggled last, and his rows. */
+  /** The carpenter whose slot was ticked or unticked last. `rows` holds his slots. */
   readonly selectedCarpender = signal<CarpenterRecord | undefined>(undefined);
   private readonly rows = signal<VisitReasonRow[]>([]);
-  /** Without those whose day has passed while the screen stood open. */
+  /** The rows without those whose day has passed while the screen was open. */
   readonly reasonInfo = computed(() => this.rows().filter(({ day }) => day >= today()));
   readonly expanded = signal<DaySlot | undefined>(undefined);
   readonly showSelectReason = signal(false);
@@ -109,7 +109,7 @@ export class SlotPlan {
     return this.isSelected(carpenter) ? this.reasonInfo() : bookedRows(carpenter, this.planner());
   }
 
-  /** A toggle on another carpenter drops the unsent changes of the one before. */
+  /** Ticks or unticks a slot. Changes at another carpenter that haven't been sent are dropped. */
   shceduledDate(carpenter: CarpenterRecord, at: DaySlot, isTicked: boolean): void {
     const before = this.rowsOf(carpenter);
     const others = before.filter((row) => !sameSlot(row, at));
@@ -121,7 +121,8 @@ export class SlotPlan {
     this.select((rows.findLast((row) => row.isNew && row.slot === at.slot) ?? at).day);
     const booked = bookedRows(carpenter, this.planner());
     const isAsBooked = rows.length === booked.length && !rows.some((row) => row.isNew);
-    // Also without a row: a cancelled visit has to be sent before another carpenter's is planned.
+    // A carpenter with changes stays picked, even if no slot is left: the cancelled visit has to be sent
+    // before another carpenter's visit is planned.
     if (isAsBooked) this.choice.unpick();
     else this.choice.pick(carpenter);
     this.showSelectReason.set(true);
@@ -171,7 +172,7 @@ export class SlotPlan {
     });
   }
 
-  /** What has been booked with the selected carpenter meanwhile goes into his rows. */
+  /** Brings the selected carpenter's rows up to date with his bookings, and keeps what was changed here. */
   private renewRows(): void {
     const [seen, planner] = [this.selectedCarpender(), this.planner()];
     if (!seen) return;

@@ -21,7 +21,7 @@ export const SLOT_LABELS: Record<Slot, string> = {
   'Slot 4': '4th Slot',
 };
 
-/** Who plans, and for which lead. */
+/** The user who plans the visits, and the lead that they are for. */
 export interface Planner {
   siteId: string;
   userId: string;
@@ -38,9 +38,9 @@ export interface VisitReasonRow extends DaySlot {
   selectedReason: string;
   selectedHelper: string;
   phases: readonly string[];
-  /** The reason text of the booked visit that it was made or copied from. */
+  /** The reason text of the booked visit from which this row was made or copied. */
   reason: string;
-  /** It was ticked on this screen. */
+  /** Whether the slot was ticked on this screen and isn't booked yet. */
   isNew: boolean;
 }
 
@@ -49,7 +49,7 @@ export const sameSlot = (one: DaySlot, other?: DaySlot) => one.day === other?.da
 /** "05-Mar-2024 (2nd Slot)" */
 export const slotName = ({ day, slot }: DaySlot) => `${shownDay(day)} (${SLOT_LABELS[slot]})`;
 
-/** A helper without a name can't be chosen. */
+/** The names of a carpenter's helpers. A helper without a name can't be chosen. */
 export const helpersOf = (carpenter: CarpenterRecord) =>
   [...new Set(carpenter.HELPER_ASSIGNED.map((helper) => helper.HELPER_NAME))].filter(Boolean);
 
@@ -70,7 +70,10 @@ export function slotState(carpenter: CarpenterRecord, { day, slot }: DaySlot, pl
   return { isLocked, mark };
 }
 
-/** The administrator build's "Miscellaneous Installation" is no installation of a kitchen. */
+/**
+ * The choice that a reason text belongs to. The administrator build's "Miscellaneous Installation" doesn't
+ * count as an installation.
+ */
 const getSelectedName = (reason: string) =>
   reason === 'Miscellaneous Installation'
     ? MISCELLANEOUS
@@ -79,14 +82,17 @@ const getSelectedName = (reason: string) =>
 const phasesOf = (reason: string) =>
   reason.includes(INSTALLATION) ? PHASES.filter((phase) => reason.includes(phase)) : [];
 
-/** "Installation Phase 1 & Phase 2". A booked visit without a full reason keeps what it has. */
+/** The text to send, such as "Installation Phase 1 & Phase 2". An incomplete choice keeps the stored one. */
 export function getCarpenderVisitreason({ selectedReason, phases, reason }: VisitReasonRow): string {
   if (!selectedReason || (selectedReason === INSTALLATION && !phases.length)) return reason;
   if (selectedReason !== INSTALLATION) return selectedReason;
   return `${INSTALLATION} ${PHASES.filter((phase) => phases.includes(phase)).join(' & ')}`;
 }
 
-/** The planner's coming slots of this carpenter, earliest first. A visit that lies in no single slot is left out. */
+/**
+ * The slots that this planner has booked with the carpenter from today on, earliest first. A visit that
+ * doesn't match a single slot is left out.
+ */
 export function bookedRows(carpenter: CarpenterRecord, planner: Planner): VisitReasonRow[] {
   const coming = carpenter.CARPENTER_VISIT_DONE.filter(
     (visit) => isOwn(visit, planner) && visit.VISIT_DATE_FROM >= today(),
@@ -103,7 +109,7 @@ export function bookedRows(carpenter: CarpenterRecord, planner: Planner): VisitR
   );
 }
 
-/** A plan's rows over what is `booked` by now: in the slots that somebody has changed, they stay as they are. */
+/** The plan's rows, merged with what is `booked` by now. Only the `changed` slots stay as in the plan. */
 export function rowsOnto(
   booked: VisitReasonRow[],
   rows: VisitReasonRow[],
@@ -116,7 +122,10 @@ export function rowsOnto(
   return [...standing, ...typed.filter((row) => !standing.includes(row))];
 }
 
-/** Starts from the plan's first row: from its reason, if that is on offer, its helper and its stored phases. */
+/**
+ * The row of a slot that was just ticked. It copies the helper, the phases and the reason of the plan's
+ * `first` row, but the reason only if it is on offer.
+ */
 export function newRow(
   at: DaySlot,
   first: VisitReasonRow | undefined,

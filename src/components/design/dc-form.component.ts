@@ -22,7 +22,7 @@ export interface DcFormSettings {
   send: (lead: LeadInfo, readyDate: string) => Promise<unknown>;
 }
 
-/** A screen that settles a lead's way through the design centre: the host's own fields, then the ready date. */
+/** The form that sends a lead to the design centre or past it: the host's fields, then the ready date. */
 @Component({
   selector: 'app-dc-form',
   imports: [DateFieldComponent, FieldComponent, FormPageComponent, NeedsDirective],
@@ -33,7 +33,7 @@ export class DcFormComponent {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
   readonly settings = input.required<DcFormSettings>();
-  /** The host's own fields, which are all mandatory. */
+  /** The values of the host's own fields, by name. All of them are mandatory. */
   readonly needs = input<Needs>({});
 
   private readonly user = inject(UserService);
@@ -44,7 +44,10 @@ export class DcFormComponent {
   protected readonly source = new LoadedLead(this.leadId, this.dealerCode);
   protected readonly readyDate = signal('');
   protected readonly minDate = today;
-  /** Either form would move such a lead back, or hand it to a desk that no longer deals with it. */
+  /**
+   * Whether the lead has left the design stage or is lost. The form would then move it back, or hand it to a
+   * desk that no longer deals with it.
+   */
   protected readonly hasLeftDesign = computed(() => {
     const lead = this.source.lead();
     return !!lead && (lead.CURRENT_STAGE !== 'DESIGN' || isLost(lead));

@@ -4,7 +4,7 @@ import { SiteHistory } from '@services/records/leads/site-history';
 
 export const PENDING_WITH_DC = 'Site is pending with DC.You cannot make any changes now.';
 
-/** By the activity that leads to it. */
+/** The states of a lead with the design centre, each by the activity that leads to it. */
 const DC_STATES = {
   DC_APPROVED: 'DC APPROVED',
   QUERIES: 'QUERY RAISED BY DC',
@@ -18,17 +18,17 @@ export type DcState = (typeof DC_STATES)[keyof typeof DC_STATES] | '';
 
 export type DcForm = 'DcValidationPage' | 'BypassDcPage';
 
-/** The latest of the centre's activities counts, whatever was saved after it. */
+/** The latest activity of the design centre decides, whatever else was saved after it. */
 export function dcStateOf(designHistory: readonly Pick<LeadInfo, 'LAST_UPDATE_ACTIVITY'>[]): DcState {
   const states = new Map<string | undefined, DcState>(Object.entries(DC_STATES));
   return designHistory.flatMap((step) => states.get(step?.LAST_UPDATE_ACTIVITY) ?? []).at(-1) ?? '';
 }
 
-/** A state that is not known yet holds the booking back. */
+/** Whether the kitchen can be booked. While the state isn't known, it can't. */
 export const isValidationCompleted = (state: DcState | undefined) =>
   state === '' || state === 'DC APPROVED' || state === 'BYPASS DC DONE';
 
-/** Why a form stays closed in this state, if it does. */
+/** Why the form can't be used in this state; `undefined` if it can. */
 export function dcRefusal(state: DcState | undefined, form: DcForm): string | undefined {
   if (state === 'BYPASS DC DONE') return 'Site is already updated as "Bypass DC done"';
   if (state !== 'DC APPROVED') return undefined;
@@ -43,7 +43,7 @@ export class DcStates {
     return dcStateOf((await this.history.getSiteHistory(lead))['DESIGN'] ?? []);
   }
 
-  /** For the step of a form that may have been opened before the centre's answer. */
+  /** Refuses a form's step if the design centre has got or settled the lead since the form was opened. */
   barring = (form: DcForm) => ({
     barredBy: async (lead: LeadInfo) => {
       const state = await this.of(lead);

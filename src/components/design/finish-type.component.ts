@@ -4,7 +4,7 @@ import { FieldComponent } from '../ui/form/field.component';
 import { SearchPickComponent } from '../ui/form/search-pick.component';
 import { type FinishTypes, isOthers } from './finish-types';
 
-/** The finish of a kitchen, picked or typed, and the customer's own words for "Others". It goes into `.fields`. */
+/** Asks for a kitchen's finish, and if it is "Others", for the customer's words. It goes into `.fields`. */
 @Component({
   selector: 'app-finish-type',
   imports: [FieldComponent, FormField, SearchPickComponent],
@@ -18,15 +18,15 @@ export class FinishTypeComponent {
   readonly mandatory = input(false);
   readonly hint = input<string>();
   readonly locksPick = input(false);
-  /** Enter leaves the free text, instead of starting a new line. */
+  /** Whether Enter leaves the field for the customer's own words, instead of starting a new line there. */
   readonly endsOnEnter = input(false);
-  /** A listed finish was taken, "Others" too. */
+  /** Emits the finish that was picked from the list, also if it is "Others". */
   readonly picked = output<string>();
   readonly othersLeft = output();
 
   readonly box = viewChild.required<SearchPickComponent<string>>(SearchPickComponent);
 
-  /** While another finish is searched for, a free text stays in sight: it would still be saved. */
+  /** Keeps the customer's words in sight while the user searches again, as they would still be saved. */
   protected readonly showOtherTextField = linkedSignal<string, boolean>({
     source: () => this.finishType()().value(),
     computation: (finishType, before) =>

@@ -1,10 +1,10 @@
 import { inject, signal } from '@angular/core';
 import { MasterData, type Options } from '@services/requests/master-data';
 
-/** The finish that asks for the customer's own words. */
+/** Whether the finish is "Others", which asks for the customer's own words. */
 export const isOthers = (finishType: string) => finishType.trim().toLowerCase() === 'others';
 
-/** The finishes on offer for a project type. Create it in the screen's class and hand it to `<app-finish-type>`. */
+/** The finishes for a project type. Create it in the screen's class and hand it to `<app-finish-type>`. */
 export class FinishTypes {
   private readonly masterData = inject(MasterData);
 

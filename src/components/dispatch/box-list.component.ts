@@ -3,7 +3,7 @@ import { type FieldTree, FormField } from '@angular/forms/signals';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { IconComponent } from '../ui/icon/icon.component';
 
-/** The numbers of the boxes that something is wrong with. One row always stays. */
+/** Asks for the numbers of the boxes that are missing or damaged. The last row can't be removed. */
 @Component({
   selector: 'app-box-list',
   imports: [FormField, IconButtonComponent, IconComponent],
@@ -60,7 +60,7 @@ export class BoxListComponent {
 
   protected add(): void {
     this.boxes()().value.update((boxes) => [...boxes, { boxNo: '' }]);
-    // Its input is drawn by then.
+    // Waits until the new row is drawn, and puts the keyboard focus into it.
     setTimeout(() => [...this.boxes()].at(-1)?.boxNo().focusBoundControl());
   }
 

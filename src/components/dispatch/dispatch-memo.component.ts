@@ -5,7 +5,7 @@ import type { NamedValue } from '../ui/cards/value-list.component';
 
 const PENDING = 'Pending';
 
-/** The memo and the planned day of a 30% payment row, within the step row of its dispatch instruction. */
+/** Shows a 30% payment's dispatch memo and planned day, in the row that opens its dispatch instruction. */
 @Component({
   selector: 'app-dispatch-memo',
   template: `

@@ -48,7 +48,7 @@ export const instructionRules = schema<Entries>((path) => {
   digits(path.pincode, 6, 'Please Enter Valid Pincode.');
   digits(path.alternateNo, 10, 'Please Enter Valid Mobile Number.');
 
-  // What the inputs take. Two of them take one character too many, so that their message can show.
+  // These inputs take one character more than allowed, so that the message about the length can show.
   maxLength(path.landMark, 36);
   maxLength(path.city, 31);
 });

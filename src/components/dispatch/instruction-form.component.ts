@@ -27,14 +27,14 @@ export interface InstructionFormSettings {
   heading: string;
   confirm: string;
   success: string;
-  /** A read that the save depends on, beside the lead. */
+  /** Another read that saving depends on, besides that of the lead. */
   needs?: Retriable;
-  /** The cheque date, where the lead's block has a line for it. */
+  /** The cheque date, for a screen that shows it among the facts about the lead. */
   checkDate?: () => string | undefined;
   send: (lead: LeadInfo, instruction: DispatchInstruction) => Promise<unknown>;
 }
 
-/** The screen of either dispatch instruction. It starts empty, and what it has stored can't be changed. */
+/** The form of both dispatch-instruction screens. It starts empty, and once stored can't be changed. */
 @Component({
   selector: 'app-instruction-form',
   imports: [
@@ -120,7 +120,7 @@ export class InstructionFormComponent implements OnInit {
     trimControls(floorNo, addLine1, addLine2, landMark, city, state, remark);
     const [firstFault] = this.addressForm().errorSummary();
     if (!firstFault) return this.settings().send(lead, instructionOf(this.entries()));
-    // On a phone its message can be out of sight.
+    // Goes to the first wrong field, as its message can be out of sight on a phone.
     firstFault.fieldTree().focusBoundControl();
     return Promise.reject(new AlreadyTold());
   }

@@ -4,7 +4,7 @@ import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
 import { StepRowComponent } from '../leads/detail-frame/step-row.component';
 import { DayPipe } from '../ui/values/value-pipes';
 
-/** When the factory expects to be ready, and whether it has told all about the order. It leads to the details. */
+/** Shows when the order should be ready, and whether all its details are known. A tap opens the details. */
 @Component({
   selector: 'app-order-block',
   imports: [DayPipe, StepRowComponent],

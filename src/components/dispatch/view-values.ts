@@ -6,7 +6,7 @@ import type { NamedValue } from '../ui/cards/value-list.component';
 
 const NONE = 'N/A';
 
-/** `SO_NO` is the value of the sales orders, despite its name. */
+/** The facts about an order. `SO_NO` is the value of the sales orders, despite its name. */
 export function orderValues(lead: LeadInfo): NamedValue[] {
   const values: NamedValue[] = [
     ['Sales Order Number', lead.SO_NUMBER?.replaceAll('|', ',')],
@@ -18,7 +18,7 @@ export function orderValues(lead: LeadInfo): NamedValue[] {
   return values.map(([label, value]) => [label, value || NONE]);
 }
 
-/** The factory's system writes the word "null" for what it doesn't know. */
+/** The facts about a dispatch. The factory's system writes the word "null" for what it doesn't know. */
 export function dispatchValues(lead: LeadInfo): NamedValue[] {
   const text = (value?: string) => (value == null || value === 'null' ? NONE : value);
   const date = (value?: string) => dayText(value) || NONE;
@@ -32,7 +32,7 @@ export function dispatchValues(lead: LeadInfo): NamedValue[] {
   ];
 }
 
-/** A field that the record lacks stays blank. */
+/** The facts about a dispatch instruction. A field that the record lacks stays blank. */
 export function instructionValues(stored: Partial<DispatchInstruction> = {}): NamedValue[] {
   const text = (value?: string) => (value === '' ? NONE : value);
   return [

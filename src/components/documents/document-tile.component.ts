@@ -4,12 +4,12 @@ import { StoredLinks } from '@services/files/stored-links';
 import { formatDate } from '@services/values/dates';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 
-/** Provided by a view whose tiles also show the files with such a name as pictures. */
+/** A view provides this for its tiles, so that they also show files with a matching name as pictures. */
 export const FURTHER_PICTURES = new InjectionToken<RegExp>('further pictures');
 
 /**
- * A stored file, in a row of the class `tiles`. A picture shows itself and reports a tap, for the viewer;
- * any other file shows its type and is downloaded.
+ * Shows a stored file, inside an element of the class `tiles`. A picture is shown itself, and a tap emits
+ * `opened`, for the host's viewer. Any other file shows the icon of its type, and a tap downloads it.
  */
 @Component({
   selector: 'app-document-tile',
@@ -20,30 +20,30 @@ export const FURTHER_PICTURES = new InjectionToken<RegExp>('further pictures');
 })
 export class DocumentTileComponent {
   readonly link = input.required<string>();
-  /** The file's name unless given. */
+  /** The name to show; by default that of the file. */
   readonly caption = input<string>();
-  /** A creation stamp or an upload time. */
+  /** The date to show: a creation stamp or an upload time. */
   readonly date = input<string>();
-  /** Shown in place of the date, as it is. */
+  /** A text to show in place of the date. */
   readonly dateText = input<string>();
-  /** It is a picture whatever its link ends in. */
+  /** Shows the file as a picture, whatever its link ends in. */
   readonly isPicture = input(false);
-  /** The picture is fetched from its link as it is, not through the gateway. */
+  /** Loads the picture straight from its link, not through the gateway. */
   readonly direct = input(false);
-  /** Small, and without its texts. */
+  /** Shows a small tile without texts. */
   readonly thumbnail = input(false);
-  /** Without one, a picture can't be tapped. */
+  /** Whether the host opens tapped pictures in a viewer. If not, pictures can't be tapped. */
   readonly hasViewer = input(true);
   readonly removable = input(false);
   /** A line below the date, such as the document's type. */
   readonly typeLine = input<string>();
-  /** The link leads to a shared folder, whatever it ends in. */
+  /** Whether the link leads to a shared folder, whatever it ends in. */
   readonly isDriveLink = input(false);
-  /** Has a download control, for a picture too. */
+  /** Whether there is a download button, also for a picture. */
   readonly downloadable = input(false);
-  /** Without it, a file of an unknown kind shows only its texts. */
+  /** Whether a file of an unknown kind has an icon. If not, it shows only its texts. */
   readonly facesUnknown = input(true);
-  /** Asked before each download, which it can call off. */
+  /** Called before each download. If it gives false, the file isn't downloaded. */
   readonly mayDownload = input<(link: string) => boolean | Promise<boolean | undefined>>();
   readonly opened = output();
   readonly removed = output();
@@ -57,12 +57,12 @@ export class DocumentTileComponent {
     return isPicture ? 'picture' : fileKind(this.link());
   });
   protected readonly name = computed(() => this.caption() ?? fileNameOf(this.link()));
-  /** Stands for a file that isn't shown itself. */
+  /** The icon for a file that isn't shown as a picture. */
   protected readonly icon = computed(() => {
     const kind = this.isDriveLink() ? 'kit' : this.kind();
     return `assets/imgs/files/${kind && kind !== 'picture' ? kind : 'other'}.svg`;
   });
-  /** Empty until its link can be used, and absent when it can't be loaded. */
+  /** The picture's address: empty until the link can be used, `undefined` if there is no picture. */
   protected readonly picture = linkedSignal(() => {
     if (this.kind() !== 'picture') return undefined;
     return this.direct() ? this.link() : this.links.gatewayLink(this.link());

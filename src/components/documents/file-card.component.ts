@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { FileInputDirective } from './file-input.directive';
 
-/** A card of files: its heading, the two ways to add to it, and as its content the tiles. */
+/** A card for the host's tiles, with a heading and the buttons to choose files and to take a photo. */
 @Component({
   selector: 'app-file-card',
   imports: [FileInputDirective, IconButtonComponent],
@@ -49,10 +49,10 @@ export class FileCardComponent {
   readonly heading = input.required<string>();
   readonly inputId = input.required<string>();
   readonly required = input(false);
-  /** The chooser offers pictures only. */
+  /** Whether only pictures can be chosen. */
   readonly takesPictures = input(false);
   readonly adding = input<'offered' | 'disabled' | 'hidden'>('offered');
-  /** Asked before chooser or camera open. If not, it says why. */
+  /** Called before the chooser or the camera opens. If it gives false, it has told the user why. */
   readonly mayAdd = input<() => boolean>(() => true);
   readonly chosen = output<File[]>();
   readonly photoWanted = output();

@@ -12,7 +12,7 @@ export class FileInputDirective {
 
   protected changeListener(): void {
     this.chosen.emit(Array.from(this.input.files ?? []));
-    // Or choosing the same files again would be no change.
+    // Empties the input. Otherwise choosing the same files again would be no change, and emit nothing.
     this.input.value = '';
   }
 }

@@ -4,7 +4,7 @@ import { type HelpDocument, HelpDocuments } from '@services/files/help-documents
 import { StoredLinks } from '@services/files/stored-links';
 import { IconComponent } from '../ui/icon/icon.component';
 
-/** Opens a help document; its content is the link's text. Its address is asked for at once, so that a tap needn't wait. */
+/** A link to a help document. Its address is fetched at once, so that a tap needn't wait. */
 @Component({
   selector: 'app-help-link',
   imports: [IconComponent],

@@ -8,7 +8,10 @@ import { DateFieldComponent } from '../ui/form/date-field.component';
 import { FieldComponent } from '../ui/form/field.component';
 import type { ClosureDate } from './closure-date';
 
-/** The first card of the details from the dispatch on. Its content stands beside the heading. */
+/**
+ * The first card on the detail screens from the dispatch stage on, with the closure date, unit type and
+ * finish. Its content stands beside the heading.
+ */
 @Component({
   selector: 'app-closure-date',
   imports: [DateFieldComponent, FactComponent, FieldComponent, FormField, UnitTypeComponent],

@@ -16,8 +16,8 @@ const CLOSURE = leadForm({
 });
 
 /**
- * The expected closure date of the installation and closure details, which each of their updates carries. Create it in
- * the screen's class, and show it with `<app-closure-date>`.
+ * The expected closure date on the detail screens of installation and closure, whose updates all send it.
+ * Create it in the screen's class, and show it with `<app-closure-date>`.
  */
 export class ClosureDate {
   private readonly user = inject(UserService);
@@ -37,7 +37,7 @@ export class ClosureDate {
     return [compareDates(this.day()), 'Expected closure date cannot be past date.'];
   }
 
-  /** Unlike a move, saving takes a past day. */
+  /** The step that saves the date. Unlike a step that moves the lead, it accepts a day in the past. */
   saving(more?: Partial<InstallationStep>): Step<unknown> {
     const step = { LAST_UPDATE_ACTIVITY: 'EXPECTED_CLOSURE_DATE_UPDATE', ...more };
     return {

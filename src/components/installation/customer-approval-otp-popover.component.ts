@@ -14,7 +14,7 @@ import { NeedsDirective } from '../ui/form/needs.directive';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 import { LoadFailedComponent } from '../ui/state/load-failed.component';
 
-/** Takes the password that the customer was sent, and records the approval of the job on the lead. */
+/** Asks for the password that the customer got by SMS, and records the customer's approval of the job. */
 @Component({
   selector: 'app-customer-approval-otp-popover',
   imports: [FieldComponent, IconButtonComponent, LoadFailedComponent, NeedsDirective],
@@ -77,7 +77,7 @@ export class CustomerApprovalOtpPopoverComponent implements OnInit {
 
   protected submit(lead: LeadInfo): void {
     void this.send({
-      // A password that was right may be taken only once.
+      // The service may accept a correct password only once, so a retry doesn't send it again.
       send: async (once) => {
         await once(`password ${this.enteredOtp()}`, () => this.verify(lead));
         return this.onSkip(lead);

@@ -5,19 +5,19 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { failureText } from '@services/requests/replies';
 import { UserDirectory } from '@services/session/user-directory';
 
-/** The designation under which a lead's last designer is notified. Create it in the screen's class. */
+/** Finds the designation under which a lead's last designer is notified. Create it in the screen's class. */
 export class DesignerDesignation {
   private readonly users = inject(UserDirectory);
   private readonly dialogs = inject(Dialogs);
   private readonly toasts = inject(Toasts);
   private readonly found = signal('DESIGNER');
 
-  /** "DESIGNER" until a lookup has answered; a failed one leaves it as it was. */
+  /** The designation: "DESIGNER" until a lookup has answered. A failed lookup doesn't change it. */
   readonly sendToDesignation = this.found.asReadonly();
-  /** Of the latest lookup that has ended. */
+  /** Whether the last lookup has failed. */
   hasFailed = false;
 
-  /** With a screen's lead, it looks that one's designer up after each load. */
+  /** If it gets the screen's `lead`, it looks up that lead's designer after each load. */
   constructor(lead?: Signal<LeadInfo | undefined>) {
     if (lead)
       effect(() => {
@@ -26,7 +26,7 @@ export class DesignerDesignation {
       });
   }
 
-  /** Takes the lead's `LAST_UPDATED_BY_DESIGNER`, and asks nothing without one. Never rejects. */
+  /** Looks up the lead's `LAST_UPDATED_BY_DESIGNER`; without an id it does nothing. Never rejects. */
   async fetchSendToDesignation(designerId: string | number | null | undefined): Promise<void> {
     if (!designerId) return;
     try {

@@ -14,7 +14,7 @@ it('sends what was typed back after a try that may be stored', () => {
 
   type('new');
   expect(draft.mergedWith(lead('old'))).toEqual({ email: 'new', type: 'Flat' });
-  // It was not stored.
+  // The first try was not stored.
   expect(draft.mergedWith(lead('old'))).toEqual({ email: 'new', type: 'Flat' });
   type('old');
   expect(draft.mergedWith(lead('new', 'Villa'))).toEqual({ email: 'old', type: 'Villa' });

@@ -2,29 +2,29 @@ import { computed, linkedSignal, type Signal, untracked, type WritableSignal } f
 import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadField } from '@services/records/leads/lead-form';
 
-/** Said once a step is stored during which people have typed on. */
+/** The toast after a step during which the user went on typing. */
 export const TYPED_SINCE = 'What you have typed since is not saved yet.';
 
-/** What a form holds at one moment. */
+/** What a form holds at one moment, and what it held before anybody typed. */
 export interface Snapshot<Entries> {
   typed: Entries;
   start: Entries;
 }
 
-/** Gives what a step sends of a draft, as that was when the step began. */
+/** Gives a step the entries of a draft, as they were when the step began. */
 export type Typed = <Entries>(draft: Draft<Entries>) => Entries;
 
 /**
- * What somebody types into a form over a lead, or over another record. It outlasts every load of the record, and what
- * nobody has touched follows that. Get it from the `LeadDetail` or `LoadedLead` of the screen, and give its `entries` to
- * `form()`.
+ * What the user types into a form for a lead, or for another record. Typed entries stay when the record is
+ * loaded again, and all others take its new values. Get it from the `LeadDetail` or `LoadedLead` of the
+ * screen, and give its `entries` to `form()`.
  */
 export class Draft<Entries, Stored = LeadInfo> {
   /** What the form held before anybody typed. */
   private readonly start: WritableSignal<Entries>;
   readonly entries: WritableSignal<Entries>;
   readonly hasChanged: Signal<boolean>;
-  /** What steps have sent since the record was read. It may be stored, although no answer came. */
+  /** What steps have sent since the record was read. It may be stored, even if no answer came. */
   private sent?: Entries;
 
   constructor(
@@ -44,7 +44,7 @@ export class Draft<Entries, Stored = LeadInfo> {
     this.hasChanged = computed(() => !form.same(this.entries(), this.start()));
   }
 
-  /** What a step sends: what was typed, and for the rest what is `stored` by then. */
+  /** The entries that a step sends: those that were typed, and all others as they are `stored` by then. */
   mergedWith(stored: Stored | undefined, held = this.held()): Entries {
     const entries = this.merge(
       held,
@@ -54,12 +54,15 @@ export class Draft<Entries, Stored = LeadInfo> {
     return entries;
   }
 
-  /** For a step during which people may type on. */
+  /** Keeps the entries as they are now, for a step during which the user may go on typing. */
   held(): Snapshot<Entries> {
     return untracked(() => ({ typed: this.entries(), start: this.start() }));
   }
 
-  /** A step has left this. What it carried of the form is unsaved no more, and follows the record again. */
+  /**
+   * Call it after a step, with the record as the step has `left` it. Entries that the step has saved are no
+   * longer unsaved, and follow the record again.
+   */
   stored(left: object): void {
     this.start.update((start) => this.form.startAfter(this.entries(), start, left));
     untracked(this.entries);
@@ -70,7 +73,10 @@ export class Draft<Entries, Stored = LeadInfo> {
     this.entries.set(untracked(this.start));
   }
 
-  /** Typed is what differs from the start, or from what was sent: that may be stored, and have been typed back since. */
+  /**
+   * An entry counts as typed if it differs from the start, or from what was sent. What was sent may be
+   * stored, and the user may have typed the old value again since.
+   */
   private merge({ typed, start }: Snapshot<Entries>, now: Entries): Entries {
     const sinceSent = this.sent ? this.form.merge(typed, this.sent, now) : now;
     return this.form.merge(typed, start, sinceSent);

@@ -13,12 +13,13 @@ import { OpenView } from '@services/views/open-view';
 import { ShownEntries, type ShownEntry } from '../ui/form/shown-entries';
 import { Draft, type Snapshot, TYPED_SINCE, type Typed } from './draft';
 
-/** What a screen shows while it is only rehearsed. */
+/** A made-up lead for a screen that is drawn ahead, out of sight, as in `app/rehearsal.ts`. */
 export const SAMPLE_LEAD = new InjectionToken<LeadInfo>('sample lead');
 
 /**
- * The lead that a screen was opened for, where the screen isn't a stage's detail, which has a `LeadDetail`. It is read
- * again after each write about it. Create it in the screen's class: `new LoadedLead(this.leadId, this.dealerCode)`.
+ * The lead that a screen was opened for, read again after each write about it. Detail screens of a stage use
+ * `LeadDetail` instead. Create it in the screen's class:
+ * `new LoadedLead(this.leadId, this.dealerCode)`.
  */
 export class LoadedLead implements Retriable {
   private readonly leads = inject(Leads);
@@ -33,16 +34,16 @@ export class LoadedLead implements Retriable {
   private reading?: Promise<LeadInfo | undefined>;
   private isFollowing = false;
 
-  /** Absent until it is loaded, and after a failed load. */
+  /** The lead; `undefined` until it is loaded, and after a failed load. */
   readonly lead = this.record.asReadonly();
   readonly loadFailed = this.failed.asReadonly();
   readonly state = computed((): LookupState =>
     this.lead() ? 'answered' : this.failed() ? 'failed' : 'loading',
   );
-  /** The lead is lost, or a move was stored since it was loaded. The screen takes no step any more. */
+  /** Whether the lead is lost, or was moved since it was loaded. The screen then takes no further step. */
   readonly hasMoved = computed(() => this.moveStored() || isLost(this.lead() ?? {}));
 
-  /** Where a read again means more than `load`, `readAgain` does it. */
+  /** `readAgain` runs after each write about the lead, for a screen that then reads more than the lead. */
   constructor(
     private readonly leadId: Signal<string>,
     private readonly dealerCode: Signal<string>,
@@ -59,7 +60,8 @@ export class LoadedLead implements Retriable {
         isLost(change) || (!!change.CURRENT_STAGE && change.CURRENT_STAGE !== lead.CURRENT_STAGE),
       );
     });
-    // Once the lead has left its stage, there is nothing more to do here, and mostly the screen is about to close.
+    // A lead that has left its stage isn't read again: nothing more can be done here, and mostly the screen
+    // is about to close.
     followWrites(leadId, () => {
       if (this.hasLeft()) return;
       this.isFollowing = true;
@@ -67,19 +69,22 @@ export class LoadedLead implements Retriable {
     });
   }
 
-  /** As `hasMoved`, for a screen that works on these stages only. The lead may have left them before it was read. */
+  /**
+   * Like `hasMoved`, for a screen that works only on these stages. It is also true if the lead was in another
+   * stage when it was read.
+   */
   hasMovedFrom(stages: readonly Stage[]): boolean {
     const lead = this.lead();
     return !!lead && (this.hasMoved() || !stages.includes(lead.CURRENT_STAGE));
   }
 
-  /** Never rejects, and gives nothing when it failed. Several calls at once are one read. */
+  /** Reads the lead, and gives `undefined` if that fails. Several calls at once share one read. */
   load(): Promise<LeadInfo | undefined> {
     this.reading ??= this.read().finally(() => (this.reading = undefined));
     return this.reading;
   }
 
-  /** As `load`, for a read that can't do without it. */
+  /** Like `load`, but rejects if the lead can't be loaded, for callers that need it. */
   async require(): Promise<LeadInfo> {
     const lead = await this.load();
     if (!lead) throw new Error('The lead could not be loaded');
@@ -92,8 +97,8 @@ export class LoadedLead implements Retriable {
   }
 
   /**
-   * The entries of a form over this lead, or over what else is `stored` about it. Back asks before it drops them, unless it
-   * `isLocked`: what can't be saved any more is not asked for.
+   * Holds the entries of a form for this lead, or for another record that is `stored` about it. Back asks
+   * before it drops unsaved entries, unless `isLocked` says that they can't be saved any more.
    */
   draft<Entries, Stored = LeadInfo>(
     form: LeadField<Entries, string, Stored>,
@@ -110,12 +115,15 @@ export class LoadedLead implements Retriable {
     return draft;
   }
 
-  /** Gives what was typed. */
+  /** Drops all unsaved entries, and gives them back so that the screen can still show them. */
   discardEntries(): ShownEntry[] {
     return this.shown.during(() => this.drafts().forEach((draft) => draft.discard()));
   }
 
-  /** As `Leads.step`, for the lead as it shows here: `detail.step((lead, typed) => siteVisitUpdate(lead, typed(visit)))`. */
+  /**
+   * Like `Leads.step`, for the lead as it is shown here:
+   * `detail.step((lead, typed) => siteVisitUpdate(lead, typed(visit)))`.
+   */
   async step(
     updateOf: (lead: LeadInfo, typed: Typed) => LeadUpdateRequest,
     rules?: StepRules,
@@ -123,7 +131,7 @@ export class LoadedLead implements Retriable {
     const seen = this.lead();
     if (!seen) throw new Error('A lead must be loaded before it is updated');
     const drafts = this.drafts();
-    // People may type on meanwhile.
+    // Keeps the entries as they are now, because the user may go on typing during the step.
     const held = new Map<unknown, Snapshot<unknown>>(drafts.map((draft) => [draft, draft.held()]));
     const typedOn =
       (lead: LeadInfo): Typed =>
@@ -143,7 +151,7 @@ export class LoadedLead implements Retriable {
     const lead = await this.leads
       .loadLead(this.leadId(), this.dealerCode())
       .catch((failure: unknown) => void console.warn('The lead could not be loaded', failure));
-    // The lead that shows is better than none, and each step reads it again anyway.
+    // A failed read after a write leaves the old lead: each step reads the lead again anyway.
     if (!lead && isFollowing && this.record()) return undefined;
     this.record.set(lead);
     this.failed.set(!lead);

@@ -5,12 +5,12 @@ import { IconButtonComponent } from '../ui/icon/icon-button.component';
 
 export interface FileRow {
   link: string;
-  /** The file's own unless given. */
+  /** The name to show; by default that of the file. */
   name?: string;
   date?: string;
 }
 
-/** Numbered files, each with one control. */
+/** Shows a numbered list of files, each with a button to download or to remove it. */
 @Component({
   selector: 'app-file-rows',
   imports: [IconButtonComponent],

@@ -15,7 +15,7 @@ class StoredCard extends ProductCard {
   }
 }
 
-/** A stored order, with a card for each product. Create it in the screen's class. */
+/** A stored misc order, with a card for each of its products. Create it in the screen's class. */
 export class LoadedOrder {
   private readonly orders = inject(MiscOrders);
   private readonly loader = inject(Loader);
@@ -28,7 +28,7 @@ export class LoadedOrder {
   );
 
   constructor(isLocked: () => boolean) {
-    // Filling the gaps is no change.
+    // Empty fields that the app has filled in itself don't count as a change.
     const isChanged = ({ values, loaded }: EditedLine) =>
       !hasSameContent(filled(values), filled(valuesOf(loaded)));
     askBeforeLeaving(() => !isLocked() && this.lines().some(isChanged));
@@ -43,7 +43,7 @@ export class LoadedOrder {
     await this.lookup.load(() => this.loader.during(read()));
   }
 
-  /** Gives a message for each card that fails, and fills the gaps of the others. */
+  /** Gives a message for each card with a mistake, and fills in the empty fields of the others. */
   check(): string[] {
     return this.addProductArray().flatMap((card, index) => {
       const problem = problemOf(card.values(), index + 1, { isStored: true });
@@ -52,7 +52,7 @@ export class LoadedOrder {
     });
   }
 
-  /** Fills the gaps of every card. */
+  /** Fills in the empty fields of every card. */
   fill(): void {
     for (const card of this.addProductArray()) card.values.update(filled);
   }

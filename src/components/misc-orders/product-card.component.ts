@@ -35,8 +35,8 @@ const GROUPS: InputGroup[] = [
 ];
 
 /**
- * One product of a misc order, in each of its forms. Content marked `actions` stands in its header, and the rest after
- * its fields.
+ * One product of a misc order, whether it is new, being edited or only shown. Content marked `actions` stands
+ * in its header, and the rest below its fields.
  */
 @Component({
   selector: 'app-product-card',
@@ -47,11 +47,11 @@ const GROUPS: InputGroup[] = [
 })
 export class ProductCardComponent {
   readonly card = input.required<ProductCard>();
-  /** Counted from 1. */
+  /** The product's number in the order, counted from 1. */
   readonly position = input.required<number>();
   readonly mistakeHeadList = input.required<readonly MistakeHeadEntry[]>();
   readonly mandatory = input(false);
-  /** The order can't be changed any more, whatever the card says. */
+  /** Whether the order can't be changed any more, even if the card itself is being edited. */
   readonly locked = input(false);
   readonly toggled = output();
   readonly subCategoryChosen = output();

@@ -6,7 +6,7 @@ import type { LoadedOrder } from './loaded-order';
 import type { ProductCard } from './product-card';
 import { ProductCardComponent } from './product-card.component';
 
-/** The cards of a stored order. The screen decides what a tap on a header or an edit switch does. */
+/** Shows a stored order's products. The screen decides what a tap on a header or edit button does. */
 @Component({
   selector: 'app-stored-products',
   imports: [EmptyStateComponent, IconButtonComponent, LoadFailedComponent, ProductCardComponent],

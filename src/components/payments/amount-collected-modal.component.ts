@@ -13,7 +13,7 @@ import { chargeOf, CHARGES } from './charges';
 import { PaymentFieldsComponent } from './payment-fields.component';
 import { PaymentForm } from './payment-form';
 
-/** Records the charge of the lead's stage, right after the answer that it was collected. */
+/** Records the payment of a stage's charge, right after the user has said that it was collected. */
 @Component({
   selector: 'page-amount-collected-modal',
   imports: [ByButtonOnlyDirective, IconButtonComponent, NeedsDirective, PaymentFieldsComponent],
@@ -40,7 +40,7 @@ export class AmountCollectedModalPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
   readonly currentStage = input.required<string>();
-  /** Passed like to the charges screen, which alone needs it. */
+  /** Not used here. The charges screen needs it, and both get the same parameters. */
   readonly moneyCollected = input<string>();
 
   private readonly payments = inject(SitePayments);

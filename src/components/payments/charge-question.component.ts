@@ -22,7 +22,7 @@ export class ChargeQuestionComponent {
   readonly lead = input.required<LeadInfo>();
   readonly stage = input.required<keyof typeof CHARGES>();
   readonly disabled = input(false);
-  /** The host's say before an answer is taken. */
+  /** Called before an answer is taken. If it gives false, the tap does nothing. */
   readonly mayAnswer = input<() => Promise<boolean>>(() => Promise.resolve(true));
 
   private readonly payments = inject(SitePayments);

@@ -7,7 +7,7 @@ import { FieldComponent } from '../ui/form/field.component';
 import { RupeesPipe } from '../ui/values/value-pipes';
 import type { PaymentForm } from './payment-form';
 
-/** The fields of a collected payment, and the usual amounts to tap. */
+/** The fields for a collected payment, with buttons for the usual amounts. */
 @Component({
   selector: 'app-payment-fields',
   imports: [AmountDirective, DateFieldComponent, FieldComponent, FormField, RupeesPipe],

@@ -12,7 +12,7 @@ type Payment = CollectedPayment & { panNo: string };
 
 export const BLANK: Payment = { ...BLANK_PAYMENT, panNo: '' };
 
-/** A share of the kitchen's price, as it is recorded. Its day goes apart. */
+/** A payment of a share of the kitchen's price, as it is stored. Its day is sent separately. */
 export function shareOf({ utrNo, bankName, paymentDate, amount, panNo, ...others }: Payment) {
   noneLeft(others);
   return { AMOUNT: Number(amount), BANK_NAME: bankName, UTR_NUMBER: utrNo, PAN_NUMBER: panNo };
@@ -23,20 +23,20 @@ export type PaymentAsks = Partial<Record<Exclude<keyof Payment, 'amount'>, 'opti
 
 interface PaymentFormSettings {
   asks?: () => PaymentAsks;
-  /** A bank that is left out is then sent as "N/A". */
+  /** Whether the bank can be left out. It is then sent as "N/A". */
   bankOptional?: boolean;
   firstDate?: () => string;
-  /** Switches the fields off, as they always are for D&O users. */
+  /** Whether the fields are disabled. For D&O users they always are. */
   disabled?: () => boolean;
 }
 
-/** The entry of a collected payment. Create it in the host's class and hand it to `PaymentFieldsComponent`. */
+/** The form of a collected payment. Create it in the host's class, and hand it to `<app-payment-fields>`. */
 export class PaymentForm {
   private readonly user = inject(UserService);
   private readonly payment = untilChanged(() => this.blank());
 
   readonly asks = computed((): PaymentAsks => ({ panNo: 'absent', ...this.settings.asks?.() }));
-  /** Messages show only after a submit was tried. */
+  /** Whether the user has tried to submit. Most messages show only from then on. */
   readonly submitted = signal(false);
   readonly chargeForm = form(this.payment, (path) => {
     disabled(path, { when: () => this.user.ISDNO() || !!this.settings.disabled?.() });

@@ -4,7 +4,10 @@ import { VisitPlans } from '@services/records/planner/visit-plans';
 import { Lookup } from '@services/requests/lookup';
 import { convertDateStamp } from '@services/values/dates';
 
-/** The supervisor's last planned visit to a site, for the row that plans the next. Create it in a screen's class. */
+/**
+ * The supervisor's last planned visit to a site, for the row that opens the plan of the next one. Create it
+ * in a screen's class.
+ */
 export class LastVisit {
   private readonly visitPlans = inject(VisitPlans);
 

@@ -18,7 +18,7 @@ export const PLAN_SUCCESS = 'Visit has been planned for this site successfully.'
 
 interface DraftSettings {
   leadId: Signal<string>;
-  /** The reasons on offer. The last one stands for a reason that is typed in. */
+  /** The reasons on offer. If the last one is chosen, the user types the reason. */
   reasonList: Signal<readonly string[]>;
   isLocked: () => boolean;
 }
@@ -43,7 +43,7 @@ export class SiteVisitDraft {
   private readonly entries = signal(NO_ENTRIES);
   readonly form = form(this.entries, (path) => disabled(path, { when: () => this.settings.isLocked() }));
 
-  /** What has been planned for the lead before. Those reasons can't be chosen again. */
+  /** The visits that are already planned for the lead. Their reasons can't be chosen again. */
   readonly plans = new Lookup<PlannedReason[]>();
   readonly planned = computed(() => this.plans.shown() ?? []);
 
@@ -66,8 +66,8 @@ export class SiteVisitDraft {
   }
 
   /**
-   * Until this has answered no reason counts as new, or a visit could be planned twice. It reads this user's own visits,
-   * or with an empty `CREATED_BY` those of everybody.
+   * Reads the planned visits: those of this user, or with an empty `CREATED_BY` those of everybody. Until it
+   * has answered no reason counts as new, or a visit could be planned twice.
    */
   async getPlannerList(CREATED_BY = this.userId): Promise<void> {
     const SITE_ID = this.settings.leadId();
@@ -85,7 +85,7 @@ export class SiteVisitDraft {
     this.form.ticked().value.update((ticked) => withTick(ticked, reason, isChecked));
   }
 
-  /** It can rest on where the lead was `seen`. */
+  /** Stores the plan. If the lead has moved since it was `seen`, the plan is refused. */
   planVisit(seen?: LeadInfo, whenStored?: () => unknown): Promise<ApiResponse> {
     const { ticked, reasonText, visitDate, halves, ...others } = this.entries();
     noneLeft(others);

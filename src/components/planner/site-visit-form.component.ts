@@ -8,7 +8,7 @@ import { LoadFailedComponent } from '../ui/state/load-failed.component';
 import { DayPipe } from '../ui/values/value-pipes';
 import type { SiteVisitDraft } from './site-visit-draft';
 
-/** The form of a site visit, with the visits that are planned already. Its content stands above it. */
+/** The form to plan a site visit, with a table of the planned ones. Its content stands above it. */
 @Component({
   selector: 'app-site-visit-form',
   imports: [DateFieldComponent, DayPipe, FieldComponent, FormField, IconComponent, LoadFailedComponent],
@@ -17,10 +17,10 @@ import type { SiteVisitDraft } from './site-visit-draft';
 })
 export class SiteVisitFormComponent {
   readonly draft = input.required<SiteVisitDraft>();
-  /** A list of unknown length drops down; a short one is always in sight. */
+  /** Whether the reasons fold away, as a long list should. A short list is always in sight. */
   readonly reasonsDropDown = input(false);
   readonly acceptsTypedPastDay = input(false);
-  /** A planned reason that the table leaves out. */
+  /** A reason that the table of planned visits leaves out. */
   readonly unlisted = input<string>();
 
   protected readonly minDate = today;

@@ -3,7 +3,7 @@ import { CalenderService, type Week } from '@services/values/calender.service';
 import { sameDay, writeDate } from '@services/values/dates';
 import { IconButtonComponent } from '../ui/icon/icon-button.component';
 
-/** The seven days of a week to choose from. Turning to another week chooses nothing. */
+/** Lets the user choose one day of a week. Turning to another week doesn't choose a day. */
 @Component({
   selector: 'app-week-strip',
   imports: [IconButtonComponent],
@@ -33,7 +33,10 @@ import { IconButtonComponent } from '../ui/icon/icon-button.component';
 export class WeekStripComponent {
   readonly week = model.required<Week>();
   readonly selected = input<Date>();
-  /** In place of the week's span, and always above the days. `--days-indent` lines those up with a grid below. */
+  /**
+   * A heading in place of the week's dates. It always stands above the days, which `--days-indent` lines up
+   * with a grid below.
+   */
   readonly heading = input<string>();
   /** The tapped day, at noon. */
   readonly picked = output<Date>();

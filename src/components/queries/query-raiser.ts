@@ -11,28 +11,31 @@ import { hasAnswered } from '@services/requests/send';
 import { firstFailure, type Once, submitter } from '@services/writes/submitter';
 import { type Message, MessageDraft } from '../leads/notes/message-draft';
 
-/** How a screen raises its queries. The parts run in the order in which they stand here. */
+/** How a screen raises its queries. The functions run in the order in which they stand here. */
 export interface QueryRoute {
   lead: LeadInfo;
-  /** Asks the user, who may also leave the question unanswered. */
+  /** Asks the user whether to raise the query. Without an answer, or after "no", nothing is sent. */
   confirm: () => Promise<boolean | undefined>;
-  /** Looks up what the query needs. It rejects to stop the query, with `AlreadyTold` when it has said why. */
+  /** Looks up what the query needs. It rejects to stop the query, with `AlreadyTold` if it has said why. */
   prepare?: () => Promise<unknown>;
   handOver: () => Promise<unknown>;
-  /** The designation that must answer, as it is known once the lead has been handed over. */
+  /** The designation that has to answer. It is read only after the hand-over, when it is known. */
   addressee: () => string;
-  /** Where it differs from "Raised a Query", with the text as typed, from the user's own designation. */
+  /**
+   * What differs in the notification. The usual one says "Raised a Query", with the query's text, and comes
+   * from the user's designation.
+   */
   notification?: Partial<NotificationRecord>;
-  /** The author's code: the signed-in user's id unless given. */
+  /** The author's code; by default the signed-in user's id. */
   by?: string;
-  /** Says that it worked, and moves on. */
+  /** Tells the user that it worked, and moves on. */
   done: () => unknown;
 }
 
 /**
- * Raises the query that is written in its `draft`: hand-over, notification and comment, each after the one
- * before has gone through. A retry goes on where it stopped, without asking again. A screen makes its own, and gives the
- * `draft` to `<app-message-input>`.
+ * Raises the query that is written in its `draft`: it hands the lead over, sends a notification, and stores
+ * the query as a comment, one after the other. A retry goes on where the last try stopped, without asking
+ * again. Create it in the screen's class, and give the `draft` to `<app-message-input>`.
  */
 export class QueryRaiser {
   private readonly queries = inject(Queries);
@@ -40,15 +43,18 @@ export class QueryRaiser {
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
   private readonly handedOver = signal(false);
-  /** The hand-over got no answer. The next try finds out whether it was made. */
+  /** Whether the hand-over got no answer. The next try finds out if it was stored. */
   private readonly isInDoubt = signal(false);
   private readonly isSending = signal(false);
   private readonly isNotified = signal(false);
   private isAgreed = false;
 
-  /** Its text is settled once the notification has gone out with it. */
+  /** The query that is being written. Once a notification was sent with its text, that can't be changed. */
   readonly draft = new MessageDraft(computed(() => this.isSending() || this.isNotified()));
-  /** The lead has gone, or may have, but its query isn't stored yet. Offer the retry then, and no other hand-over. */
+  /**
+   * Whether the lead was handed over, or may have been, while its query isn't stored yet. Offer only the
+   * retry then, and no other hand-over.
+   */
   readonly isUnfinished = computed(() => this.handedOver() || this.isInDoubt());
   readonly needsRetry = computed(() => this.handedOver() && !this.isSending());
 
@@ -61,7 +67,7 @@ export class QueryRaiser {
     });
   }
 
-  /** Once the lead has gone, its query can be sent from nowhere else. */
+  /** The question before leaving. After the hand-over, the query can't be sent from any other screen. */
   private leaveQuestion(): string {
     if (!this.isUnfinished()) return 'Do you want to discard your query?';
     const gone = this.handedOver() ? 'has' : 'may have';

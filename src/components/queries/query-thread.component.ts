@@ -19,7 +19,7 @@ import type { OpenedPicture } from '../documents/viewer/viewed-picture';
 import { EmptyStateComponent } from '../ui/state/empty-state.component';
 import { LoadFailedComponent } from '../ui/state/load-failed.component';
 
-/** A lead's queries as a chat. It loads them when it is created; its host marks them read. */
+/** Shows a lead's queries as a chat. It loads them when it is created, and the host marks them as read. */
 @Component({
   selector: 'app-query-thread',
   imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
@@ -29,10 +29,10 @@ import { LoadFailedComponent } from '../ui/state/load-failed.component';
 })
 export class QueryThreadComponent implements OnInit {
   readonly siteId = input.required<string>();
-  /** Whether a query that is addressed to this designation stands on the viewer's own side. */
+  /** Whether a query to this designation was sent by the viewer's own side, and not received. */
   readonly isSent = input.required<(addressee: string | undefined) => boolean>();
   readonly pictureOpened = output<OpenedPicture>();
-  /** The thread offers "Try again" by itself; this is for a host that also tells the reason. */
+  /** Emits the reason of a failed load, for a host that tells it. The thread itself offers "Try again". */
   readonly loadFailed = output<unknown>();
 
   private readonly queries = inject(Queries);

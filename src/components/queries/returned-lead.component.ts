@@ -3,7 +3,7 @@ import { leaveQuestion } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 import type { LeadInfo } from '@services/records/leads/lead';
 
-/** Tells a designer that a team has returned the lead. The answer to its query hands the lead back to that team. */
+/** Tells a designer that a team has returned the lead. Answering its query hands the lead back to it. */
 @Component({
   selector: 'app-returned-lead',
   host: { class: 'notice heading-row' },
@@ -14,7 +14,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 })
 export class ReturnedLeadComponent {
   readonly lead = input.required<LeadInfo>();
-  /** The stage, as `LeadQueriesPage` knows it. */
+  /** The lead's stage, by the name that `LeadQueriesPage` uses for it. */
   readonly from = input.required<string>();
 
   private readonly navigation = inject(Navigation);

@@ -18,8 +18,8 @@ import { EACH_TRY, rowSubmitter } from '@services/writes/submitter';
 import { DESIGN_TEXTS, type DesignAction, type DesignHost } from './design-host';
 
 /**
- * What the controls of a screen's design cards do. Create it in the screen's class, which describes itself as a
- * `DesignHost`, and give it to the cards. `my-designs.page.ts` is a short example.
+ * Carries out what the user taps on a screen's design cards. Create it in the screen's class, which describes
+ * itself as a `DesignHost`, and give it to the cards. `my-designs.page.ts` is a short example.
  */
 export class DesignActions {
   private readonly projects = inject(DesignProjects);
@@ -35,7 +35,7 @@ export class DesignActions {
   private readonly submitFor = rowSubmitter();
   private readonly forTap = tapReader();
 
-  /** Tells in a toast why something can't be done. */
+  /** Resolves with whether something can be done, and otherwise says in a toast why not. */
   readonly passes = gatekeeper((reason) => this.toasts.showToast(reason));
 
   private readonly actions: Record<DesignAction, (project: DesignProject) => unknown> = {
@@ -54,7 +54,7 @@ export class DesignActions {
   };
 
   readonly texts: typeof DESIGN_TEXTS;
-  /** Supervisors and D&O users neither finalize nor delete designs. */
+  /** Whether the user is a supervisor or D&O user. They can neither finalize nor delete designs. */
   readonly onlyOversees = computed(() => onlyOversees(this.user));
 
   constructor(readonly host: DesignHost) {
@@ -66,7 +66,10 @@ export class DesignActions {
     if (await this.passes(this.host.lookup, refusal)) await this.actions[action](project);
   }
 
-  /** Finalizing stops half-way when only the lead has recorded another design. Then this one can be chosen again. */
+  /**
+   * Finalizing first records the design on the lead, then marks it on the design platform. If only the first
+   * has worked, the mark is still at the old design, which a tap on the mark can then finalize again.
+   */
   async finalizedMarkTapped(project: DesignProject): Promise<void> {
     const verifying = this.finalized.isVerified(this.siteIdOf(project), project.id);
     const isVerified = await this.forTap(this.loader.during(verifying)).catch(
@@ -76,7 +79,7 @@ export class DesignActions {
     else if (isVerified === false) await this.designService('finalizeProject', project);
   }
 
-  /** Each try sends both requests: another design may have been recorded on the lead since the last one. */
+  /** Each try sends both requests, as another design may have been recorded on the lead since the last. */
   private finalize(project: DesignProject): Promise<boolean> {
     return this.submitFor(project.id)({
       confirm: [

@@ -24,7 +24,7 @@ export class DesignCardComponent {
   private readonly overlays = inject(Overlays);
 
   protected readonly icons = ACTION_ICONS;
-  /** Each word is part of the control's whole name. */
+  /** The buttons below. Voice control needs each word to be part of the button's full name. */
   protected readonly footer = [
     { name: 'openPlanner', word: '3D' },
     { name: 'downloadQuotation', word: 'Quotation' },
@@ -33,7 +33,7 @@ export class DesignCardComponent {
   ] as const;
   protected readonly marks = computed(() => this.actions().host.marks?.() ?? 'none');
   protected readonly createdOn = computed(() => shownDay(this.project().createdOn));
-  /** Emptied when the picture can't be loaded. */
+  /** The link of the design's picture; empty if there is none, or if it can't be loaded. */
   protected readonly picture = linkedSignal(() => {
     const link = this.project().imageUrl ?? '';
     return this.actions().host.showsAnyLink || PICTURE_LINK.test(link) ? link : '';

@@ -19,7 +19,7 @@ export const ACTION_ICONS = {
 
 export type DesignAction = keyof typeof ACTION_ICONS;
 
-/** The name of each action's control, then the messages in which screens differ. */
+/** The names of the actions' buttons, and then messages. A screen can replace any of these texts. */
 export const DESIGN_TEXTS = {
   finalizeProject: 'Click to finalized this design',
   project2DReport: 'Download 2D Report',
@@ -40,29 +40,32 @@ export const DESIGN_TEXTS = {
   unlockFailed: 'Unexpected errror occured while unlocking project.Please try again later.!!',
 };
 
-/** The toast that refuses an action, or nothing when it may go on. */
+/** Gives the text of the toast that refuses an action, or nothing when the action is allowed. */
 type Refusal = (project: DesignProject) => string | undefined | Promise<string | undefined>;
 
-/** What a screen that shows design cards decides about them. */
+/** What a screen with design cards decides about them. */
 export interface DesignHost {
-  /** The lead of all its designs. Without it, each design names its own, and so does the question before a deletion. */
+  /**
+   * The lead that all designs on the screen belong to. Without it, each design names its own lead, and the
+   * question before a deletion shows that lead's number.
+   */
   lead?: () => LeadInfo | undefined;
-  /** Without `lead`: what the person was last told of a design's lead, which its changes then rest on. */
+  /** Without `lead`: a design's lead as the user last saw it. Once that has moved, changes are refused. */
   leadOf?: (project: DesignProject) => LeadInfo | undefined;
   isFullHomeDesign?: () => boolean;
-  /** Whether a design is finalized and locked: not shown, shown, or shown with a tick that finalizes it. */
+  /** How cards show "finalized" and "locked": not at all, as marks, or with a button that finalizes. */
   marks?: () => 'none' | 'shown' | 'finalizing';
-  /** What the menu offers after the two reports. The footer is the same everywhere. */
+  /** The actions in a card's menu after the two reports. The card's other buttons are always the same. */
   menu?: () => readonly DesignAction[];
   refusals?: Partial<Record<DesignAction, Refusal>>;
-  /** What the refusals rest on. It is read again before one is told. */
+  /** The read that refusals depend on. It is repeated before one is shown, as it may be out of date. */
   lookup?: Retriable;
   texts?: Partial<typeof DESIGN_TEXTS>;
-  /** Whose kitchen a design is, where a list has designs of several leads. */
+  /** The name of the customer whose kitchen it is, for lists with designs of several leads. */
   ownerOf?: (project: DesignProject) => string;
-  /** Shows any `imageUrl`, not only one that ends like a picture. */
+  /** Shows every `imageUrl` as the picture, even if it doesn't end like a picture file. */
   showsAnyLink?: boolean;
-  /** A tap on the picture, the title or the notes. */
+  /** Called when the user taps the picture, the title or the notes. */
   tapped: (project: DesignProject) => unknown;
   openPlanner: (project: DesignProject) => unknown;
   /** Usually a `QuotationFlow`'s `createQuotationPDF`. */

@@ -8,12 +8,12 @@ import type { DesignActions } from './design-actions';
 import { DesignCardComponent } from './design-card.component';
 import type { PagedDesigns } from './paged-designs';
 
-/** Ends the text for "no designs" on a phone, which has no planner. */
+/** Added to the text for "no designs" on a phone, because the planner doesn't open there. */
 export const DRAWN_IN_BROWSER = isPlatformNative ? ' Designs are drawn in a browser.' : '';
 
 /**
- * The `PagedDesigns` of a screen, or the `list` of its `LeadDesigns`, as cards: with the tile that adds one, their
- * paging, and their empty and failed states.
+ * Shows designs as cards, with the tile that adds a design, the paging, and the empty and failed states.
+ * `list` is the screen's `PagedDesigns`, or the `list` of its `LeadDesigns`.
  */
 @Component({
   selector: 'app-design-list',
@@ -44,7 +44,7 @@ export const DRAWN_IN_BROWSER = isPlatformNative ? ' Designs are drawn in a brow
 export class DesignListComponent {
   readonly list = input.required<PagedDesigns>();
   readonly actions = input.required<DesignActions>();
-  /** Offers the add tile, which only a browser shows. */
+  /** Whether to offer the tile that adds a design. Only a browser shows it, never a phone. */
   readonly canAdd = input(false);
   readonly emptyText = input('No designs yet.');
   readonly loadingText = input('Loading more projects...');

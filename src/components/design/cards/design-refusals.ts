@@ -14,13 +14,13 @@ export interface Situation {
   isFullHomeDesign?: boolean;
 }
 
-/** The design centre, or whoever else holds a lead in the design stage, is checking its designs. */
+/** Whether others, mostly the design centre, hold the lead in the design stage and check its designs. */
 const isWithDesignCentre = ({ lead, viewer }: Situation) =>
   lead?.CURRENT_STAGE === 'DESIGN' && !holdsLead(lead, viewer);
 
 const FULL_HOME_LOCK = 'Full Home designs cannot be Locked/Unlocked from Zivav App.Please use Kalto App.!!';
 
-/** For a new design as for one that exists. */
+/** Why the planner can't be opened, for a new design or an existing one. */
 export function plannerRefusal(now: Situation): string | undefined {
   return firstFailure([
     [
@@ -32,7 +32,7 @@ export function plannerRefusal(now: Situation): string | undefined {
   ]);
 }
 
-/** What the actions on a lead's designs demand, in the order in which it is told. */
+/** The conditions of each action on a lead's designs. The user is told the first one that isn't met. */
 export function designRefusals(situation: () => Situation): DesignHost['refusals'] {
   const unless = (checks: (now: Situation, project: DesignProject) => Check[]) => (project: DesignProject) =>
     firstFailure(checks(situation(), project));

@@ -4,9 +4,9 @@ import { PlatformCalls } from '@services/design-platform/platform-calls';
 import type { DesignProject } from '@services/records/design/design-project';
 import { type Page, PagedRows, type PageSource } from '../../leads/lead-list/paged-rows';
 
-/** Designs, a page at a time. Create it in the screen's class, and show it with `<app-design-list>`. */
+/** Loads designs a page at a time. Create it in the screen's class, and show it with `<app-design-list>`. */
 export class PagedDesigns extends PagedRows<DesignProject> {
-  /** `whenRenewed` is said after an expired token was renewed. */
+  /** `whenRenewed` is the toast after a failure for which an expired token had to be renewed. */
   constructor({ whenRenewed, ...source }: PageSource<DesignProject> & { whenRenewed?: string }) {
     const platform = inject(PlatformCalls);
     super({ failed: (failure) => platform.reportFailure(failure, whenRenewed), ...source });
@@ -15,13 +15,13 @@ export class PagedDesigns extends PagedRows<DesignProject> {
 
 interface LeadDesignsQuery {
   siteId: string;
-  /** Lists the finalized design alone. */
+  /** Lists only the finalized design. */
   onlyFinalized?: boolean;
-  /** The lead's full-home designs are listed instead, if it has any. */
+  /** Lists the lead's full-home designs instead, if it has any. */
   mayBeFullHome?: boolean;
 }
 
-/** With the add tile, they fill two rows of four. */
+/** Seven designs and the tile that adds one fill two rows of four. */
 const DESIGNS_PER_PAGE = 7;
 
 /** The designs of one lead. Create it in the screen's class; `list.reload()` also loads it the first time. */
@@ -38,7 +38,7 @@ export class LeadDesigns {
 
   constructor(private readonly query: () => LeadDesignsQuery) {}
 
-  /** The first page decides the kind of list, and the further ones keep it. */
+  /** The first page decides whether the list shows full-home designs, and the further pages keep to it. */
   private async fetchPage(page: number): Promise<Page<DesignProject>> {
     if (page > 1) return this.fetch(page, this.fullHome());
     const fullHome = this.query().mayBeFullHome ? await this.fetch(1, true) : undefined;

@@ -20,11 +20,11 @@ import { UserDirectory } from '@services/session/user-directory';
 import { isProduction } from '@services/settings/environment';
 
 interface QuotationHost {
-  /** The lead to look up; by default the one that the design names. */
+  /** The lead that the quotation is for; by default the one that the design names. */
   site?: () => Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'> | undefined;
-  /** Goes on although the project type lacks spaces, types or themes. */
+  /** Allows a quotation even if the service offers no spaces, types or themes for the project type. */
   allowsEmptyChoices?: boolean;
-  /** When a quotation may do without renders: for leads of the brand, and perhaps for any outside production. */
+  /** Which quotations may lack renders: none, those for the brand's leads, or all outside production. */
   withoutRenders: 'never' | 'brand' | 'brandOrTesting';
   isFullHomeDesign?: () => boolean;
   unknownDesignerText?: (pCode: string) => string;
@@ -34,7 +34,10 @@ const CHOICES_FAILED = 'Failed to fetch dropdown list for quotation generation.!
 const LEAD_FAILED = 'Failed to fetch zivav site details,Please try generating quotation again later.!!';
 const DESIGNER_FAILED = 'Failed to fetch designer details of the current design.please try again later.!!';
 
-/** From a design to the customer's quotation: designer, lead, inputs, renders, PDF. Create it in the screen's class. */
+/**
+ * Makes the customer's quotation from a design: looks up the designer and the lead, asks for the inputs and
+ * the renders, and creates the PDF. Create it in the screen's class.
+ */
 export class QuotationFlow {
   private readonly settings = inject(QuotationSettings);
   private readonly quotations = inject(Quotations);
@@ -48,7 +51,7 @@ export class QuotationFlow {
 
   constructor(private readonly host: QuotationHost) {}
 
-  /** Loads ahead what every quotation needs: the terms, and the caps of its discounts. */
+  /** Loads what every quotation needs before it is asked for: the terms, and the limits of the discounts. */
   getDropdownList(): void {
     void this.settings.getQuotationTerms();
     void this.settings.getQuotationDiscountList();
@@ -64,14 +67,14 @@ export class QuotationFlow {
     const renders = await this.chooseRenders(project, groundwork.lead);
     if (!renders) return;
 
-    // It goes to the customer, whose name or price a colleague may have corrected since.
+    // The customer gets the PDF, and a colleague may have corrected the name or price. So it is read again.
     const lead = await this.loader.during(this.lookUpLead(project));
     if (!lead) return this.toasts.showToast(LEAD_FAILED);
     const basis = { lead, designedBy, choices, renders };
     await this.quotations.generateQuotationPDF(basis, project, this.host.isFullHomeDesign?.() ?? false);
   }
 
-  /** What the quotation starts from, or the reason why there can be none. */
+  /** Reads the designer, the lead and the choices, or gives the reason why there can be no quotation. */
   private async gather(project: DesignProject) {
     const [designer, lead] = await Promise.all([
       this.users.getUserInfo(project.pCode).catch(() => undefined),
@@ -97,7 +100,10 @@ export class QuotationFlow {
     return this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
   }
 
-  /** The renders to print, which may be none. Gives nothing when there is to be no quotation. */
+  /**
+   * Lets the user choose the renders to print. Gives an empty list for a quotation without renders, and
+   * `undefined` if no quotation is to be made.
+   */
   private async chooseRenders(
     project: DesignProject,
     lead: LeadInfo,
@@ -112,7 +118,7 @@ export class QuotationFlow {
     }
 
     const { withoutRenders } = this.host;
-    // The viewer offers to skip by the lead's source, which is kept from it where a skip would lead nowhere.
+    // The viewer offers "Skip" by the lead's source, so it doesn't get that where renders are required.
     const sourceOfLead = withoutRenders === 'never' ? undefined : lead.SOURCE_OF_LEAD;
     const areOptional = sourceOfLead === BRAND || (withoutRenders === 'brandOrTesting' && !isProduction);
     const imgArray = media.filter(isHQRender);

@@ -1,4 +1,7 @@
-/** Allows one answer to the child question, after the given answer to its parent. The first question has neither. */
+/**
+ * Allows one answer to the child question, if its parent question got the given answer. The parent's ids are
+ * 0 for the first question.
+ */
 export interface AnswerRule {
   parentQuestionId: number;
   parentAnswerId: number;
@@ -11,7 +14,7 @@ interface Answer {
   questionId: number;
 }
 
-/** A question's answers, narrowed by the answer before it. Where no rule speaks of that one, all are offered. */
+/** A question's answers that fit the answer `before` it. If no rule names that answer, all of them fit. */
 export function offeredAnswers<Offered extends Answer>(
   { answers, questionAnswerDependencies }: { answers: Offered[]; questionAnswerDependencies: AnswerRule[] },
   questionId: number,

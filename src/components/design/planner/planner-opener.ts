@@ -21,8 +21,9 @@ type NewDesign = Pick<Design, 'comingFrom' | 'projectAppDistribution' | 'autoPro
 export const PLANNER_NEEDS_BROWSER = 'Please make use of web browsers to open planner.';
 
 /**
- * Every screen's way into the planner, for which the local back end has a page that stands in. Each method says itself
- * why it didn't open. Create it in the screen's class.
+ * Opens the 3D planner, for every screen that has a button for it. Each method tells the user itself why the
+ * planner didn't open. Create it in the screen's class. The local back end has a page that stands in for the
+ * planner.
  */
 export class PlannerOpener {
   private readonly planner = inject(Planner);
@@ -34,13 +35,13 @@ export class PlannerOpener {
   private readonly user = inject(UserService);
   private readonly forTap = tapReader();
 
-  /** `noTokenText` is said when the platform answers without a token for an existing design. */
+  /** `noTokenText` is the toast when the platform answers without a token for an existing design. */
   constructor(
     private readonly failureText = NO_PLANNER,
     private readonly noTokenText = failureText,
   ) {}
 
-  /** A lead that isn't at hand is looked up by the function, which says so itself when there is none. */
+  /** `lead` can be a function that looks the lead up, and tells the user itself if there is none. */
   async openExisting(
     lead: LeadInfo | (() => Promise<LeadInfo | undefined>),
     project: DesignProject,
@@ -61,7 +62,7 @@ export class PlannerOpener {
     });
   }
 
-  /** Of several designing options the user chooses one. */
+  /** Opens the planner for a new design. Of several designing options, the user first chooses one. */
   async openFromScratch(lead: LeadInfo, options: string[]): Promise<void> {
     if (this.refusesOnPhone()) return;
     const option =
@@ -72,7 +73,7 @@ export class PlannerOpener {
     await this.openNew(lead, { comingFrom: 'lead_scratch', projectAppDistribution });
   }
 
-  /** Resolves with whether it has opened, or the lead has `moved`. */
+  /** Resolves with whether the planner has opened, or with "moved" if the lead has moved on. */
   async openNew(lead: LeadInfo, design: NewDesign): Promise<boolean | 'moved'> {
     if (this.refusesOnPhone()) return false;
     return this.open(lead, {
@@ -104,7 +105,7 @@ export class PlannerOpener {
     const asking = this.planner
       .getiFramePlannerToken(siteId, design.projectID ?? null, customer)
       .catch((failure: unknown) => ({ failure }));
-    // Nobody should draw for an hour what can't be saved then.
+    // Checks the lead now: if it has moved on, the drawing couldn't be saved an hour later.
     const looking = this.leads.stillWhere(lead, DRAWING_PLACE).then(() => false, isRefusal);
     const [plannerToken, hasMoved] = await this.forTap(Promise.all([asking, looking]));
     if (hasMoved) {

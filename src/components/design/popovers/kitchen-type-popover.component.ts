@@ -3,7 +3,7 @@ import { OverlayRef } from '@services/views/overlays';
 import { ChoiceComponent } from '../../ui/form/choice.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
-/** Which of the dealer's designing options a new design is drawn in. */
+/** Asks in which of the dealer's designing options a new design is to be drawn. */
 @Component({
   selector: 'app-kitchen-type-popover',
   imports: [ChoiceComponent, IconButtonComponent],

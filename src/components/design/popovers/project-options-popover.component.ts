@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { OverlayRef } from '@services/views/overlays';
 import { ChoiceComponent } from '../../ui/form/choice.component';
 
-/** By where it is opened from: the entries' ids and names. */
+/** The menu's entries, as ids and names, by the place from which the menu is opened. */
 const MENUS = new Map<string, Record<string, string>>([
   ['leadlist', { add: 'Add Project', view: 'View Projects' }],
   ['addproject', { scratch: 'Create From Scratch', guidedMapping: 'Guided Mapping' }],

@@ -15,7 +15,7 @@ import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 const SHOW_GST = 'Show GST';
 
-/** What a quotation is made with. It sends nothing itself. */
+/** Asks for a quotation's discounts and other choices, and closes with them. It sends nothing itself. */
 @Component({
   selector: 'app-quotation-input-popover',
   imports: [
@@ -35,7 +35,7 @@ export class QuotationInputPopoverComponent {
   readonly themeArray = input.required<string[]>();
   readonly material_discount_maxCap = input.required<number>();
   readonly appliances_discount_maxCap = input.required<number>();
-  /** Handed over with the others; no entry is limited by it. */
+  /** Openers pass it together with the other limits, but no field of this form needs it. */
   readonly additionalProducts_discount_maxCap = input.required<number>();
   readonly installation_discount_maxCap = input.required<number>();
 

@@ -23,7 +23,7 @@ interface Renders {
   sourceOfLead: string;
 }
 
-/** A design's pictures, one at a time: to browse and download, or to tag those that go into a quotation. */
+/** Shows a design's pictures one by one, to browse and download, or to tag those for a quotation. */
 @Component({
   selector: 'app-render-viewer-modal',
   imports: [EmptyStateComponent, IconButtonComponent, ZoomablePictureComponent],
@@ -46,7 +46,7 @@ export class RenderViewerModalComponent {
   protected readonly isSelecting = computed(() => this.data().eventType === 'selectRenders');
   protected readonly maySkip = computed(() => this.data().sourceOfLead === BRAND || isTestingApp);
   protected readonly renderViewsList = computed(() => VIEWS.slice(0, Math.max(1, this.totalImgIndex())));
-  /** In the order of tagging. */
+  /** The pictures that are tagged with a view, in the order in which the user tagged them. */
   private readonly tags = signal<{ view: string; position: number }[]>([]);
   protected readonly shownTag = computed(
     () => this.tags().find(({ position }) => position === this.selectedImgIndex())?.view,

@@ -30,7 +30,7 @@ interface TechCheckPopoverData {
 
 const TITLES = { techCheckError: 'Tech check', techCheckError_NeedHelpClicked: '', '2DReport': '2D report' };
 
-/** What the platform reports about a design: its errors or its 2D plans, and its bill of materials. */
+/** Shows the design platform's report on a design: errors or 2D plans, and the bill of materials. */
 @Component({
   selector: 'app-tech-check-report-popover',
   imports: [IconButtonComponent, IconComponent, LoadFailedComponent],
@@ -93,7 +93,7 @@ export class TechCheckReportPopoverComponent implements OnInit {
     }, this.because('Unable to fetch errors in design because'));
   }
 
-  /** A failure is told by the request itself. */
+  /** Needs no message for a failure, as the request itself tells the user. */
   private get2DPlans(projectId: string): void {
     void this.twoDPlansRendersArray.load(() =>
       this.loader.during(this.reports.get2DPlans(projectId), 'Please wait, fetching 2D plans...'),
@@ -107,7 +107,7 @@ export class TechCheckReportPopoverComponent implements OnInit {
     return items;
   }
 
-  /** Gives the document's link, or says why there is none. */
+  /** Resolves with the PDF's link, or says in a toast why there is none. */
   private async make2DReport(): Promise<string | void> {
     const { projectId, siteId, designerPcode } = this.data();
     const designer = await this.users.getUserInfo(designerPcode);

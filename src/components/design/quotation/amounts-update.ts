@@ -9,7 +9,7 @@ import { amountFields, type Amounts } from './amounts';
 
 const KEYS = QUOTATION_UPDATE_KEYS.filter((key) => key !== 'DESIGNER_EMP_CODE' && key !== 'PCODE');
 
-/** Saves the amounts of a booked kitchen. Each stage names the fields that it sends otherwise. */
+/** The update that saves a booked kitchen's amounts. `own` holds what a stage sends differently. */
 export function amountsUpdate(
   lead: LeadInfo,
   amounts: Amounts,

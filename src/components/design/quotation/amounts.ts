@@ -5,7 +5,7 @@ import { amountText, INVALID_AMOUNT, keptAmount, readAmount, toPaise } from '@se
 import type { Check } from '@services/writes/submitter';
 import { amount } from '../../ui/form/rules';
 
-/** An empty amount equals 0, though a typed 0 is sent. One that can't be understood goes back as it stands. */
+/** An empty amount equals 0, but isn't sent as 0. A text that is no amount is sent as it is. */
 const stored = <Member extends 'BOOKING_AMOUNT' | 'INSTALLATION_AMOUNT'>(member: Member) => ({
   ...field<Member>({
     read: (lead) => amountText(lead?.[member]),
@@ -22,13 +22,16 @@ export const AMOUNTS = leadForm({
 
 export type Amounts = EntriesOf<typeof AMOUNTS>;
 
-/** Nothing while one of them can't be understood. */
+/** The sum of the amounts; `undefined` while one of them can't be read as an amount. */
 export function getTotal(amounts: Amounts): number | undefined {
   const plain = Object.values(amounts).map(readAmount);
   return plain.includes(undefined) ? undefined : toPaise(plain.reduce((sum, one) => sum + Number(one), 0));
 }
 
-/** The total that a lead gets with these amounts. It keeps its own until somebody changes them, as it can be set by itself. */
+/**
+ * The total that a lead gets with these amounts. While they are unchanged, the stored total stays, as it can
+ * have been set separately.
+ */
 export function totalWith(amounts: Amounts, lead: LeadInfo): number | string {
   const total = getTotal(amounts);
   const isUntouched = AMOUNTS.same(amounts, AMOUNTS.read(lead));
@@ -36,20 +39,20 @@ export function totalWith(amounts: Amounts, lead: LeadInfo): number | string {
   return isOwn ? keptAmount(lead.TOTAL_SITE_VALUE) : total;
 }
 
-/** The saved total counts, not the typed one. */
+/** Whether the lead has a saved quotation. Amounts that are only typed don't count. */
 export const isQuoted = (lead: LeadInfo) => !!Number(lead.TOTAL_SITE_VALUE);
 
 /** True while an amount is missing. */
 export const checkQuotationFieldInputs = (amounts: Amounts) =>
   Object.values(amounts).some((text) => !readAmount(text));
 
-/** For a form: says under each input when it holds no amount. */
+/** Rules for a form with these amounts: each field says when it holds no valid amount. */
 export function amountRules(path: SchemaPathTree<Amounts>): void {
   amount(path.materialAmount);
   amount(path.installationAmount);
 }
 
-/** For a step: an amount may be missing, but not mistyped. Whatever is stored may stay. */
+/** Checks for a step with these amounts: one may be missing, but not mistyped, unless it is stored so. */
 export const checkAmounts = (amounts: Amounts, lead: LeadInfo | undefined): Check[] => [
   [getTotal(amounts) !== undefined || AMOUNTS.same(amounts, AMOUNTS.read(lead)), INVALID_AMOUNT],
 ];

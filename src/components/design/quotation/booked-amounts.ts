@@ -9,14 +9,14 @@ import type { Typed } from '../../leads/draft';
 import { AMOUNTS, amountRules, checkAmounts } from './amounts';
 import { amountsUpdate } from './amounts-update';
 
-/** The amounts of a booked kitchen and their "Save". Create it in the screen's class. */
+/** The form for the amounts of a booked kitchen, with its "Save". Create it in the screen's class. */
 export class BookedAmounts {
   private readonly user = inject(UserService);
   readonly draft;
   readonly form;
   readonly checks = computed(() => checkAmounts(this.draft.entries(), this.detail.lead()));
 
-  /** It takes the screen's own `submitter()`, so that a save can't overtake a step that moves the lead. */
+  /** `submit` is the screen's own `submitter()`, so that a save can't overtake a step that moves the lead. */
   constructor(
     private readonly detail: LeadDetail,
     private readonly submit: Submit,
@@ -28,7 +28,7 @@ export class BookedAmounts {
     });
   }
 
-  /** The lead's update with the typed amounts, and the fields that the step sends otherwise. */
+  /** The lead's update with the typed amounts. `own` holds the members that the step sends differently. */
   update(lead: LeadInfo, typed: Typed, own?: LeadUpdateRequest): LeadUpdateRequest {
     return amountsUpdate(lead, typed(this.draft), this.user.USERNAME(), own);
   }

@@ -8,7 +8,7 @@ import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { RupeesPipe } from '../../ui/values/value-pipes';
 import { AMOUNTS, type Amounts, checkQuotationFieldInputs, getTotal, totalWith } from './amounts';
 
-/** The quoted amounts: the saved ones once there are any, and their inputs before that and behind the pencil. */
+/** Shows the saved amounts. Before there are any, and after a tap on the pencil, it shows their fields. */
 @Component({
   selector: 'app-quotation-amounts',
   imports: [AmountDirective, FieldComponent, FormField, IconButtonComponent, ListedFactComponent, RupeesPipe],
@@ -35,9 +35,9 @@ import { AMOUNTS, type Amounts, checkQuotationFieldInputs, getTotal, totalWith }
 export class QuotationAmountsComponent {
   readonly lead = input.required<LeadInfo>();
   readonly amounts = input.required<FieldTree<Amounts>>();
-  /** Whether this user gets from saved amounts to their inputs. */
+  /** Whether the user gets a pencil to edit saved amounts. */
   readonly hasPencil = input(true);
-  /** The saved quotation as the one line "₹ … Quoted", in place of its three amounts. */
+  /** Shows the saved quotation in one line, "₹ … Quoted", instead of its three amounts. */
   readonly asQuotedLine = input(false);
 
   private readonly typed = computed(() => this.amounts()().value());
@@ -48,7 +48,7 @@ export class QuotationAmountsComponent {
     () => getTotal(this.typed()) && totalWith(this.typed(), this.lead()),
   );
   protected readonly hasEmptyAmount = computed(() => checkQuotationFieldInputs(this.typed()));
-  /** Every load of the lead decides it anew, also when the total has stayed the same, unless somebody is just typing. */
+  /** Whether the fields show. Each load of the lead decides it again, unless they hold unsaved amounts. */
   protected readonly showInputs = linkedSignal<LeadInfo, boolean>({
     source: this.lead,
     computation: (_, before) => !this.totalAmount() || (!!before?.value && untracked(this.hasUnsaved)),

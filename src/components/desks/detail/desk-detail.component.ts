@@ -13,9 +13,9 @@ import { DeskQueriesComponent } from '../queries/desk-queries.component';
 import type { DeskFact } from './desk-facts';
 
 /**
- * The frame of a desk's detail screen, with its notes. Its content is the body of any other tab, which the host builds anew
- * at each change so that it loads again, and the queries view, which takes the place of all else while it is open.
- * The screen works on its list's row. So it closes after a hand-over, and `whenMoved` bars any further step.
+ * The frame of a desk's detail screen, with the notes. The host adds the other tabs, created anew when chosen
+ * so that they load again, and the queries, which cover all else while open. The screen works on its list's
+ * row, which a move makes stale: so it closes after a hand-over, and `whenMoved` stops further steps.
  */
 @Component({
   selector: 'app-desk-detail',
@@ -32,7 +32,7 @@ import type { DeskFact } from './desk-facts';
   styleUrl: './desk-detail.component.css',
 })
 export class DeskDetailComponent<Segment extends string> {
-  /** In blocks, with a line between them. */
+  /** The facts about the order, in blocks with a line between them. */
   readonly facts = input.required<readonly (readonly DeskFact[])[]>();
   readonly tabs = input.required<readonly Tab<Segment>[]>();
   readonly selectedSegment = model.required<Segment>();
@@ -43,11 +43,12 @@ export class DeskDetailComponent<Segment extends string> {
 
   protected readonly showQueryPage = computed(() => !!this.queries()?.showQueryPage());
   protected readonly backButton = inject(BackButton);
-  /** On a phone the facts fold away, or an opened tab would show nothing of its content. */
+  /** Whether the facts start unfolded. On a phone they would push the chosen tab's content out of sight. */
   protected readonly isWide = signal(true);
 
   constructor() {
-    // Desk users get no key at their sign-in, and a download that has to wait for it may be blocked.
+    // Desk users don't get the key for stored files at their sign-in. It is fetched now, since a browser may
+    // block a download that has to wait for it.
     void inject(GatewayKey).fetch();
 
     const wide = matchMedia('(width >= 768px)');

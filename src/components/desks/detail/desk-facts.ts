@@ -1,10 +1,10 @@
 export interface DeskFact {
   heading: string;
-  /** A line feed breaks it. */
+  /** A line feed in the text starts a new line on the screen. */
   value: string | number | undefined;
 }
 
-/** A long code, such as an ETO order type, may break after its underscores. */
+/** The value or "Not Applicable". A long code, such as an ETO order type, can break after its underscores. */
 export const ifApplicable = (value: string | undefined) =>
   String(value || 'Not Applicable').replaceAll('_', '_\u200b');
 

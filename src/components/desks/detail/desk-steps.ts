@@ -17,8 +17,8 @@ export const takesAway = (change: LeadChange, site: LeadInfo) =>
   concerns(change, site) && moves(change, site);
 
 /**
- * True from the moment a move of the site is stored, or once a write has found it elsewhere. Its row is out of date
- * then, and the screen takes no step any more. Call it in the screen's class.
+ * True once the site has moved: a move was stored, or a later look found the site elsewhere. The screen's row
+ * is then out of date, so it allows no further step. Call it in the screen's class.
  */
 export function whenMoved(site: () => LeadInfo): Signal<boolean> {
   const leads = inject(Leads);
@@ -34,7 +34,7 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
   return hasMoved.asReadonly();
 }
 
-/** The desks' questions and success dialogs, which have titles. */
+/** The questions and success messages of the desks, whose dialogs have titles. */
 @Injectable({ providedIn: 'root' })
 export class DeskDialogs {
   static readonly isOfEachView = true;
@@ -56,8 +56,8 @@ export class DeskDialogs {
 }
 
 /**
- * Gives the function that asks in a desk's modal why a site goes back to its designer, after a `question` if there is one,
- * and closes the screen once it has gone. It takes that screen's `submitter()`, and the screen provides `StepUnderWay`.
+ * Gives a function that asks in a modal why a site goes back to its designer, and closes the screen once the
+ * site has gone. `submit` is that screen's `submitter()`, and the screen provides `StepUnderWay`.
  */
 export function reasonAsker(submit: Submit) {
   const popovers = inject(PopoverService);

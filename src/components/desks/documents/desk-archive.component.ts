@@ -8,7 +8,10 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { DeskFiles, type DeskSite, type DocumentFilter } from './desk-files';
 
-/** A picture list by its event type, the comments that a filter finds, or the renders and plans of a design. */
+/**
+ * Where files for the zip come from: a picture list by its event type, the documents that a filter finds, or
+ * the renders and plans of a design.
+ */
 export type ArchiveSource =
   | { pictures: string }
   | { documents: DocumentFilter }
@@ -19,7 +22,7 @@ const failureTextOf = (source: ArchiveSource) =>
     ? 'Zip will not contain project media files'
     : 'We ran into an issue while zipping documents.There might be less documnents in the final zip!';
 
-/** Saves all files of a site's documents as one zip. */
+/** Downloads all pictures and documents of a site as one zip. */
 @Component({
   selector: 'app-desk-archive',
   imports: [IconComponent],
@@ -44,7 +47,7 @@ export class DeskArchiveComponent {
   private readonly toasts = inject(Toasts);
   private isSaving = false;
 
-  /** Collects the links anew each time: a colleague may have filed a document meanwhile. */
+  /** Collects the links again each time, as a colleague may have added a document. */
   protected async downloadAsZip(): Promise<void> {
     if (this.isSaving) return this.loader.showLoader();
     this.isSaving = true;

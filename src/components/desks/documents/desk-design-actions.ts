@@ -14,14 +14,14 @@ const TEXTS = {
   mediaFailed: 'Unable to download project media,Please try again later!',
 };
 
-/** A desk's way into the planner. Call it in the component's class. */
+/** Opens the planner for a desk, with the messages that desks show. Call it in the component's class. */
 export const deskPlanner = () =>
   new PlannerOpener(
     'Unable to open Planner ,Please try again later.!!',
     'Unable to open Planner ,Please try again later',
   );
 
-/** The actions of a desk's design cards. A desk deletes no design, and only reads its notes. */
+/** The actions of a desk's design cards. A desk can't delete designs, and can only read their notes. */
 export function deskDesignActions(host: Omit<DesignHost, 'tapped' | 'texts'>): DesignActions {
   const dialogs = inject(Dialogs);
   const displayProjectInfo = (project: DesignProject) =>

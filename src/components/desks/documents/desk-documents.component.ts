@@ -11,7 +11,7 @@ import { ToldLookup } from '../../ui/state/told-lookup';
 import { DeskFiles, type DeskSite } from './desk-files';
 
 export interface DocumentTab extends Tab<string> {
-  /** The event type of the picture list that it shows. Any other tab's body is the host's content. */
+  /** The event type of the picture list that the tab shows. A tab without one shows the host's content. */
   pictures?: string;
 }
 
@@ -22,7 +22,7 @@ export const REFERENCE_TABS: Required<Pick<DocumentTab, 'value' | 'label' | 'pic
 
 export const PROJECT_TAB: DocumentTab = { value: 'projectDesign', label: 'Project' };
 
-/** The sub-tabs of "Project Documents". Each has its own list, which loads whenever it is chosen. */
+/** The sub-tabs of "Project Documents". Each shows its own list, which loads whenever the tab is chosen. */
 @Component({
   selector: 'app-desk-documents',
   imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent, TabBarComponent],
@@ -80,9 +80,9 @@ export class DeskDocumentsComponent {
   readonly site = input.required<DeskSite>();
   readonly tabs = input.required<readonly DocumentTab[]>();
   readonly selectedChildSegment = model.required<string>();
-  /** A file of an unknown kind has no face. */
+  /** Shows a file of an unknown kind without an icon, only with its texts. */
   readonly plain = input(false);
-  /** For the pictures of its picture lists. */
+  /** Whether a tap on a picture in one of these lists opens the viewer. */
   readonly hasViewer = input(true);
 
   private readonly files = inject(DeskFiles);

@@ -10,13 +10,13 @@ export type DocumentFilter = Parameters<Comments['findComments']>[0];
 
 export const OTHER_DOCUMENTS = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'OTHER_DOCUMENTS' } as const;
 
-/** A site's files as a desk reads them. Both lookups reject when they get no answer. */
+/** Reads a site's files for a desk. Both methods reject when they get no answer. */
 @Injectable({ providedIn: 'root' })
 export class DeskFiles {
   private readonly lists = inject(ImageLists);
   private readonly comments = inject(Comments);
 
-  /** A desk never repairs a list: it shows what can be read of it. */
+  /** Reads a picture list. A desk never repairs a damaged one, and shows only what can be read of it. */
   async getImages(site: DeskSite, IMAGE_EVENT_TYPE: string): Promise<LeadImageEntry[]> {
     const { SITE_ID, AGENT_CODE, CREATED_BY: USER_ID = '' } = site;
     const list = await this.lists

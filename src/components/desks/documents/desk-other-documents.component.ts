@@ -4,7 +4,7 @@ import { PopoverService } from '@services/popovers/popover.service';
 import { DocumentBoardComponent } from '../../documents/board/document-board.component';
 import type { LeadDocuments } from '../../documents/board/lead-documents';
 
-/** A site's "other documents", loaded when it is created. Its content, the ways to add one, stands below them. */
+/** Loads and shows a site's "other documents". The host's buttons to add one stand below them. */
 @Component({
   selector: 'app-desk-other-documents',
   imports: [DocumentBoardComponent],
@@ -36,7 +36,7 @@ import type { LeadDocuments } from '../../documents/board/lead-documents';
 })
 export class DeskOtherDocumentsComponent implements OnInit {
   readonly documents = input.required<LeadDocuments>();
-  /** Files only: no drive links, no kit check, no types. */
+  /** Shows only files: no drive links, no check for old kit files, and no document types. */
   readonly plain = input(false);
   readonly showsType = input<boolean | 'drive links'>(true);
 

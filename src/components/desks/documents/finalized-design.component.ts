@@ -16,10 +16,16 @@ import { deskDesignActions, deskPlanner } from './desk-design-actions';
 const NO_PROJECT = 'No projects to display.Please try again later.!!';
 const NO_QUOTATION = 'You do not have the authorization to generate quotation PDF.!!';
 
-/** Milliseconds. What doesn't rest on the design can be done while the platform takes its time. */
+/**
+ * After this time, in milliseconds, the loader makes way while the design is still being read. What doesn't
+ * need the design can be done then.
+ */
 const PATIENCE = 10_000;
 
-/** The "Project" tab of a desk that sees only the finalized design. It looks that up when it is created, and when the planner closes. */
+/**
+ * The "Project" tab of a desk that sees only the finalized design. It reads the design when it is created,
+ * and again when the planner closes.
+ */
 @Component({
   selector: 'app-finalized-design',
   imports: [DesignCardComponent, EmptyStateComponent, LoadFailedComponent],
@@ -35,7 +41,7 @@ const PATIENCE = 10_000;
 })
 export class FinalizedDesignComponent implements OnInit {
   readonly site = input.required<LeadInfo>();
-  /** Without it, "Download quotation" only refuses. */
+  /** Whether the desk can make quotations. If not, "Download quotation" only shows a refusal. */
   readonly quotes = input(true);
   readonly alertsIfLocked = input(true);
 

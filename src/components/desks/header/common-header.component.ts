@@ -4,7 +4,7 @@ import { IconComponent } from '../../ui/icon/icon.component';
 import { UnsentFilesComponent } from '../../ui/state/unsent-files.component';
 import { ProfilePopoverPage } from './profile-popover.component';
 
-/** The top bar of the desk screens, which have no side menu. Its content goes where a list has its title. */
+/** The top bar of the desk screens, which have no side menu. A detail screen puts its own titles into it. */
 @Component({
   selector: 'page-common-header',
   imports: [IconComponent, UnsentFilesComponent],

@@ -6,11 +6,11 @@ export interface DeskColumn<Row> {
   /** What the cell shows unless `cell` says otherwise, and what the column sorts by. */
   field: keyof Row;
   cell?: (row: Row) => string;
-  /** Stands for an empty value; "-" unless given. */
+  /** The text for an empty value; "-" by default. */
   empty?: string;
-  /** As text unless given. */
+  /** How the column is sorted; by default as text. */
   sort?: 'date' | 'number' | 'none';
-  /** A mark behind the value. */
+  /** A short mark behind the value, such as "Fast track". */
   tag?: (row: Row) => string | undefined;
 }
 
@@ -20,12 +20,12 @@ export function cellOf<Row>({ field, cell, empty = '-' }: DeskColumn<Row>, row: 
   return (cell ? cell(row) : textOf(row[field] || '')).trim() || empty;
 }
 
-/** Ascending. What is no date or no number comes first. */
+/** Compares two rows by a column, in ascending order. Values that aren't a date or number come first. */
 export function comparing<Row>({ field, sort }: DeskColumn<Row>): (one: Row, other: Row) => number {
   const text = (row: Row) => textOf(row[field]);
   if (!sort) return (one, other) => text(one).toLowerCase().localeCompare(text(other).toLowerCase());
   const figure = (row: Row) => (sort === 'date' ? readDate(text(row))?.getTime() : Number(text(row))) || 0;
-  // Ids with letters in them go by their digits.
+  // Ids with letters in them aren't numbers. They are sorted as texts, by the numbers in them.
   return (one, other) =>
     figure(one) - figure(other) || text(one).localeCompare(text(other), 'en', { numeric: true });
 }

@@ -19,26 +19,26 @@ import { DeskTableComponent } from './desk-table.component';
 export interface DeskList<Row> {
   title: string;
   rows: DeskRows<Row>;
-  /** Where the service does the paging. */
+  /** Given only for a desk whose service sends the rows page by page. */
   paging?: DeskPaging;
   columns: readonly DeskColumn<Row>[];
   hasQueries: (row: Row) => boolean;
-  /** Whether a write has taken a row off the desk. It goes at once, since the next load may fail. */
+  /** Whether a write has taken a row off the desk. It then disappears at once, as the next load may fail. */
   takesAway?: (change: LeadChange, row: Row) => boolean;
-  /** The paging bar stays in sight, not at the end of the table. */
+  /** Keeps the paging bar in sight at the foot of the screen, instead of at the end of the table. */
   pagingInFooter?: boolean;
   /** The screen that `open` leads to, so that it can be fetched beforehand. */
   detail: ScreenName;
   open: (row: Row) => unknown;
-  /** The manager's designation, and the modal for a row. */
+  /** Only if a manager assigns the rows: the manager's designation, and what opens the modal for a row. */
   assign?: { manager: string; openAssignModal: (row: Row) => unknown };
 }
 
 export const hasNewQueries = ({ NEW_QUERIES }: { NEW_QUERIES?: number }) => Number(NEW_QUERIES) > 0;
 
 /**
- * The home screen of a desk, as `tc-desk-list/` has it. Its content, such as a button, stands beside the search box.
- * The modal that assigns a row is an `<app-assign-form>`.
+ * The home screen of a desk; `tc-desk-list/` shows how to use it. Its content, such as a button, stands
+ * beside the search box. The modal that assigns a row is an `<app-assign-form>`.
  */
 @Component({
   selector: 'app-desk-list',
@@ -87,7 +87,7 @@ export class DeskListComponent<Row> {
       const { rows, takesAway } = this.desk();
       if (takesAway) rows.remove((row) => takesAway(change, row));
     });
-    // Also when a step was turned down, or its reply comes after its modal or its detail screen was left.
+    // This also reloads after a refused write, and after one that was answered when its screen was closed.
     followWrites(LEADS, () => this.desk().rows.getAllLeads());
   }
 

@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { PagerComponent } from '../../leads/lead-list/pager.component';
 import type { DeskPaging } from './desk-rows';
 
-/** The page size and the page numbers of a desk. */
+/** The paging bar of a desk's list, with its page size and page numbers. */
 @Component({
   selector: 'app-desk-paging',
   imports: [PagerComponent],

@@ -8,9 +8,9 @@ import { comparing, type DeskColumn } from './desk-columns';
 export interface DeskSource<Row> {
   read: () => Promise<Row[]>;
   searched: readonly (keyof Row)[];
-  /** The first is the one in use at the start, and again with every search. */
+  /** The page sizes to choose from. The first is used at the start, and again after each search. */
   pageSizes: readonly [number, ...number[]];
-  /** The rows that show while nothing is searched, in their order. A column's sort then lasts until the next search. */
+  /** Picks and orders the rows for an empty search. A sort by column then lasts until the next search. */
   defaultView?: (rows: Row[]) => Row[];
 }
 
@@ -25,29 +25,32 @@ export interface DeskPaging {
   setPageSize?(size: number): void;
 }
 
-/** The rows of a desk, which come all at once and are searched, sorted and paged here. Or see `ServerPages`. */
+/**
+ * The rows of a desk. They are loaded all at once, and searched, sorted and paged here. `ServerPages` is for
+ * a service that sends one page at a time.
+ */
 export class DeskRows<Row> implements DeskPaging {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly spoken = inject(Spoken);
   private readonly source: DeskSource<Row>;
   private readonly wantedPage = signal(1);
-  /** All that came with the last reply. */
+  /** All rows of the last reply, whatever is searched. */
   private leadListFilter: Row[] = [];
-  /** One direction for all columns: each sort turns it round. */
+  /** The direction of the last sort. All columns share it, and each tap on a heading reverses it. */
   private sortArray = false;
   private loads = 0;
 
   readonly searchText = signal('');
   readonly pages: readonly number[];
   readonly noOfPage = signal(0);
-  /** After search and sort. */
+  /** The rows that the search has found, in their order, on all pages. */
   readonly leadList = signal<Row[]>([]);
   readonly isEmpty = signal(false);
   readonly hasFailed = signal(false);
   readonly sorted = signal<{ column: DeskColumn<Row>; ascends: boolean } | undefined>(undefined);
   readonly total = computed(() => this.leadList().length);
-  /** Never beyond the last page that has rows. */
+  /** The number of the page that is shown, which is never beyond the last page with rows. */
   readonly page = computed(() => Math.min(this.wantedPage(), Math.ceil(this.total() / this.noOfPage()) || 1));
   readonly shown = computed(() =>
     this.leadList().slice((this.page() - 1) * this.noOfPage(), this.page() * this.noOfPage()),
@@ -59,7 +62,7 @@ export class DeskRows<Row> implements DeskPaging {
     this.noOfPage.set(source.pageSizes[0]);
   }
 
-  /** What comes is searched and sorted like the rows before. After a failure these stay. */
+  /** Loads the rows, and applies the current search and order to them. After a failure the old rows stay. */
   async getAllLeads(): Promise<void> {
     const load = ++this.loads;
     const rows = await this.loader

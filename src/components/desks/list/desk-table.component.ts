@@ -3,7 +3,7 @@ import { IconComponent } from '../../ui/icon/icon.component';
 import { cellOf, type DeskColumn } from './desk-columns';
 import type { DeskRows } from './desk-rows';
 
-/** A desk's rows: a table in a browser, cards under a row of sort buttons on a phone. */
+/** Shows a desk's rows: as a table in a browser, and as cards below a row of sort buttons on a phone. */
 @Component({
   selector: 'app-desk-table',
   imports: [IconComponent],
@@ -20,8 +20,8 @@ export class DeskTableComponent<Row> {
   readonly assigned = output<Row>();
 
   protected readonly cellOf = cellOf;
-  /** The sort mark stays with it. */
+  /** Finds the last word of a heading, which stays on one line with the sort mark. */
   protected readonly LAST_WORD = /\S+$/;
-  /** Neither a day nor its time goes to a second line. */
+  /** Finds a cell with a day. It never breaks, so that the day and its time stay on one line. */
   protected readonly DAY = /^\d\d-\d\d-\d{4}/;
 }

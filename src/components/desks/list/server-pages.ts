@@ -7,7 +7,10 @@ interface PagedDeskSource<Row> extends Pick<DeskSource<Row>, 'searched'> {
   pageSize: number;
 }
 
-/** The pages of a desk whose service does the paging. Its `rows` are one page, which is all that is searched. */
+/**
+ * The pages of a desk whose service sends one page at a time. `rows` holds only that page, so a search finds
+ * nothing on the others.
+ */
 export class ServerPages<Row> implements DeskPaging {
   private readonly source: PagedDeskSource<Row>;
   private wantedPage = 1;
@@ -29,7 +32,7 @@ export class ServerPages<Row> implements DeskPaging {
     void this.rows.getAllLeads();
   }
 
-  /** After a failure the page stays what it was, as its rows do. */
+  /** Reads the page that the user wants. After a failure the old page number stays, like the old rows. */
   private async read(): Promise<Row[]> {
     const load = ++this.loads;
     try {
@@ -44,7 +47,7 @@ export class ServerPages<Row> implements DeskPaging {
     }
   }
 
-  /** The last orders of a page may have left the desk since it was read. */
+  /** Reads a page, or the last one with rows if all orders of the page have left the desk. */
   private async lastWithRows(page: number): Promise<DeskPage<Row> & { page: number }> {
     const { read, pageSize } = this.source;
     const { rows, total } = await read(pageSize, (page - 1) * pageSize);

@@ -14,16 +14,16 @@ import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 
 export interface Assignment {
   members: () => Promise<DeskUser[]>;
-  /** Or in the order of the reply. */
+  /** Whether the members are sorted by name, or stay in the order of the reply. */
   byName: boolean;
-  /** A failed lookup gets a toast, besides its "Try again". */
+  /** Whether a toast tells that the members couldn't be loaded, besides the "Try again" in the form. */
   tellsFailure: boolean;
   send: (memberId: string) => Promise<unknown>;
 }
 
 const TOAST_DELAY = 300;
 
-/** The face of a desk's modal that gives a site to one of the desk's members. */
+/** The form in a desk's modal that assigns a site to one of the desk's members. */
 @Component({
   selector: 'app-assign-form',
   imports: [FieldComponent, IconButtonComponent, LoadFailedComponent, NeedsDirective, SelectComponent],
@@ -58,7 +58,7 @@ export class AssignFormComponent implements OnInit {
   private readonly submit = submitter();
 
   protected readonly overlay = inject<OverlayRef<'submit' | 'backdrop'>>(OverlayRef);
-  /** The list beneath can have moved right before the tap. */
+  /** The site's name. The user should check it, as the list can have moved just before the tap. */
   protected readonly site = siteName(inject(OpenView).site() ?? {});
   protected readonly members = new Lookup<DeskUser[]>();
   protected readonly selectedMember = signal('');

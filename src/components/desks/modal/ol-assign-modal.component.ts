@@ -9,7 +9,7 @@ import { DeskDialogs } from '../detail/desk-steps';
 import { AssignFormComponent, type Assignment } from './assign-form.component';
 import { ReasonFormComponent, type Referral } from './reason-form.component';
 
-/** Gives an order to a member of the order-logging desk, or rejects it and opens its design for the designer. */
+/** Gives an order to a member of the order-logging desk, or rejects it and unlocks its design. */
 @Component({
   selector: 'page-ol-assign-modal',
   imports: [AssignFormComponent, ReasonFormComponent],

@@ -7,13 +7,13 @@ import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 export interface Referral {
   question: string;
-  /** Gets the reason as it was typed. */
+  /** Hands the site back, with the reason as it was typed. */
   send: (reason: string, once: Once) => Promise<unknown>;
-  /** Says that it worked. The modal closes after that. */
+  /** Tells the user that it worked. The modal closes after that. */
   told: () => unknown;
 }
 
-/** The face of a desk's modal that hands a site back to its designer, with a reason. */
+/** The form in a desk's modal that asks for a reason, and hands a site back to its designer. */
 @Component({
   selector: 'app-reason-form',
   imports: [FieldComponent, IconButtonComponent, NeedsDirective],

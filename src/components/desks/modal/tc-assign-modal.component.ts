@@ -6,7 +6,10 @@ import { Leads } from '@services/records/leads/leads';
 import { AssignFormComponent, type Assignment } from './assign-form.component';
 import { ReasonFormComponent, type Referral } from './reason-form.component';
 
-/** Gives an order to a member of the tech check, or rejects it. Its design stays locked: the designer can unlock it. */
+/**
+ * Gives an order to a member of the tech-check desk, or rejects it. The design of a rejected order stays
+ * locked until its designer unlocks it.
+ */
 @Component({
   selector: 'page-tc-assign-modal',
   imports: [AssignFormComponent, ReasonFormComponent],

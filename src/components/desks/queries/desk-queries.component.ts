@@ -23,14 +23,17 @@ export interface DeskQuerySettings {
   /** Gives the site back to its designer. */
   handOver: () => Promise<unknown>;
   unlocksDesign: boolean;
-  /** The id of the designer to whose designation a query goes. Until that is known, it goes to "DESIGNER". */
+  /**
+   * The id of the lead's last designer. Queries are addressed to that designer's designation, or to
+   * "DESIGNER" until it is known.
+   */
   lastDesigner?: () => Promise<string | undefined> | string | undefined;
   LAST_ACTION_PERFORMED: string;
-  /** A query to one of these designations came from a desk. */
+  /** The designations that desks write to. A query to one of them is shown as sent, any other as received. */
   sentTo: readonly string[];
 }
 
-/** A site's queries, in place of its detail's tabs. It outlives "Back", and so does a query that isn't sent yet. */
+/** Shows a site's queries in place of the detail's tabs. "Back" only hides it, so an unsent query stays. */
 @Component({
   selector: 'app-desk-queries',
   imports: [IconComponent, IonContent, MessageInputComponent, QueryThreadComponent, TooLateComponent],
@@ -43,7 +46,7 @@ export class DeskQueriesComponent {
   readonly hasMoved = input.required<boolean>();
 
   readonly showQueryPage = signal(false);
-  /** Once the site has left the desk, only to finish the query that took it away. */
+  /** Whether a query can be written. After the site has left the desk, only an unfinished one can. */
   readonly isOffered = computed(() => !this.hasMoved() || this.raiser.isUnfinished());
   readonly tooLate = computed(() => {
     const text = this.isOffered() ? '' : this.raiser.draft.text();
@@ -69,7 +72,7 @@ export class DeskQueriesComponent {
       if (this.showQueryPage()) this.showQueryPage.set(false);
       else if (await mayLeave()) await this.closeScreen();
     });
-    // The keyboard goes into the new query, and Back returns it to where it was.
+    // Puts the keyboard focus into the new query, and returns it to where it was when the queries close.
     afterRenderEffect(() =>
       (this.showQueryPage() ? this.host.querySelector('textarea') : this.opener)?.focus(),
     );

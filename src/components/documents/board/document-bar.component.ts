@@ -3,7 +3,7 @@ import { IconComponent } from '../../ui/icon/icon.component';
 import { FileInputDirective } from '../file-input.directive';
 import type { LeadDocuments } from './lead-documents';
 
-/** The ways to add to a `LeadDocuments`. */
+/** The buttons that add documents to a `LeadDocuments`. */
 @Component({
   selector: 'app-document-bar',
   imports: [FileInputDirective, IconComponent],

@@ -6,7 +6,7 @@ import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { DocumentTileComponent } from '../document-tile.component';
 import type { LeadDocuments, OpenedDocument } from './lead-documents';
 
-/** The tiles of a `LeadDocuments`. The host opens a tapped picture in its own viewer. */
+/** Shows the documents of a `LeadDocuments` as tiles. The host opens a tapped picture in its own viewer. */
 @Component({
   selector: 'app-document-board',
   imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
@@ -17,9 +17,9 @@ export class DocumentBoardComponent {
   readonly removable = input(false);
   readonly showsType = input<boolean | 'drive links'>(true);
   readonly typeOf = input(documentTypeOf);
-  /** Tiles have a download control, and an old kit file is downloaded only after a question. */
+  /** For a desk: tiles have a download button, and an old kit file is downloaded only after a question. */
   readonly forDesk = input(false);
-  /** Files only: no drive links, no kit check, and no face for an unknown kind. */
+  /** Shows only files: no drive links, no check for old kit files, no icon for files of unknown kinds. */
   readonly plain = input(false);
   readonly emptyText = input('No documents yet.');
   readonly opened = output<OpenedDocument>();

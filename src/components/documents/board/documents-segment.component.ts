@@ -7,8 +7,9 @@ import { DocumentBoardComponent } from './document-board.component';
 import type { LeadDocuments } from './lead-documents';
 
 /**
- * A lead's documents under the rights of the design stage: type, ways to add, and tiles. It loads when it appears
- * and when the group changes. The screen holds the `LeadDocuments`, so that the chosen type outlives a change of tab.
+ * A lead's documents: the choice of their type, the buttons to add some, and the tiles. The user's rights
+ * decide what can be added and deleted. It loads when it appears and when the group changes. The screen holds
+ * the `LeadDocuments`, so that the chosen type stays when the tab changes.
  */
 @Component({
   selector: 'app-documents-segment',
@@ -59,7 +60,7 @@ import type { LeadDocuments } from './lead-documents';
 })
 export class DocumentsSegmentComponent {
   readonly documents = input.required<LeadDocuments>();
-  /** The viewer's event type. */
+  /** The event type for the picture viewer, which decides whether a picture can be deleted there. */
   readonly comingFrom = input.required<string>();
 
   private readonly user = inject(UserService);

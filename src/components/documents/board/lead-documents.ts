@@ -25,21 +25,21 @@ import type { OpenedPicture } from '../viewer/viewed-picture';
 const TITLE = 'DC_DOCUMENTS';
 const ADDED = 'Document Added Successfully.';
 const KIT_ONLY = "You can upload .kit file only in 'MAIN DESIGN KIT FILE' segment.";
-/** Follows the stamp of a photo or a drive link, where a chosen file has its place in the batch. */
+/** Ends the stamp of a photo or a drive link. A chosen file has its position among the chosen ones there. */
 const SINGLE = 10;
 
 interface LeadDocumentsSettings {
   siteId: () => string;
   lead: () => LeadInfo | undefined;
-  /** "OTHER_DOCUMENTS" unless given. */
+  /** The group of documents to show; by default "OTHER_DOCUMENTS". */
   group?: () => DocumentGroup;
-  /** Lists other comments than a group's, for a host that only shows them. */
+  /** Reads other documents than those of the group, for a host that only shows them. */
   read?: () => Promise<DocumentComment[]>;
-  /** The lead's dealer code unless given. */
+  /** Who is named as the author of a document; by default the lead's dealer code. */
   commentedBy?: () => string;
-  /** The key "UPLOADED_BY": the lead's owner unless given. */
+  /** The value of a document's key "UPLOADED_BY"; by default the lead's owner. */
   uploadedBy?: () => string;
-  /** The key "STATUS", in place of the chosen document type. */
+  /** The value of a document's key "STATUS", in place of the chosen document type. */
   status?: string;
   fileLoc?: (file: File) => string;
   linkPlaceholders?: readonly [link: string, name: string];
@@ -52,7 +52,7 @@ export interface Shelf {
   commentOf: (lead: LeadInfo, file: { link: string; stamp: string }) => DocumentComment;
 }
 
-/** A tapped picture of the list. */
+/** A picture of the list that the user has tapped. */
 export type OpenedDocument = OpenedPicture & { document: DocumentComment };
 
 interface Filing {
@@ -77,7 +77,7 @@ export class LeadDocuments {
   private readonly submit = submitter();
   private readonly submitOf = rowSubmitter();
 
-  /** From a kit check until the next load. */
+  /** Whether the oldest document stands first: from a check for old kit files until the next load. */
   private readonly isOldestFirst = signal(false);
 
   readonly lookup = new ToldLookup<DocumentComment[]>();
@@ -97,7 +97,7 @@ export class LeadDocuments {
     return this.settings.group?.() ?? 'OTHER_DOCUMENTS';
   }
 
-  /** For a user who has just come to the group. */
+  /** Call it when the user opens the group. It loads the documents, and presets the document type. */
   enter(): Promise<void> {
     if (this.flagName === 'OTHER_DOCUMENTS' && this.user.DESIGNATION() === 'RM')
       this.othersDocType.set('Site Photos');
@@ -125,7 +125,7 @@ export class LeadDocuments {
 
   async takePhoto(): Promise<void> {
     if (this.flagName === 'MAIN_DESIGN_KIT_FILE') return this.dialogs.failureAlert(KIT_ONLY);
-    // The camera takes a moment to hand over its photo, in which the tab can change.
+    // Takes the group now, as the user can change the tab before the camera hands over its photo.
     const postImage = this.filer();
     await this.store(await this.uploads.takePhoto(), SINGLE, postImage);
   }
@@ -170,12 +170,12 @@ export class LeadDocuments {
     });
   }
 
-  /** Rejects when it is still there. */
+  /** Deletes a document without asking. Rejects when the document is still there. */
   delete(document: DocumentComment): Promise<unknown> {
     return this.comments.deleteDocument(this.settings.siteId(), document, this.settings.lead());
   }
 
-  /** Whether to download the link: of a kit file that is not the newest, the user is asked. */
+  /** Whether to download the file. If it is a kit file but not the newest one, the user is asked. */
   checkforOLDFiles(document: DocumentComment, link: string): true | Promise<boolean | undefined> {
     if (fileKind(link) !== 'kit') return true;
     this.isOldestFirst.set(true);
@@ -195,7 +195,10 @@ export class LeadDocuments {
     if (recorded.length) this.toasts.showToast(ADDED);
   }
 
-  /** Fixes lead, group and type now: the user may have moved on by the time an upload answers. */
+  /**
+   * Gives the function that stores a document. Lead, group and type are those of now, as the user may have
+   * moved on before an upload is done.
+   */
   private filer(): (filing: Filing) => Promise<unknown> {
     const { commentedBy, uploadedBy, status } = this.settings;
     const lead = this.settings.lead();

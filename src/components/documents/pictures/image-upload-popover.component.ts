@@ -5,7 +5,10 @@ import { IconComponent } from '../../ui/icon/icon.component';
 import { UnsentFilesComponent } from '../../ui/state/unsent-files.component';
 import { FileInputDirective } from '../file-input.directive';
 
-/** Closes at the first stored picture, with a list of links that goes on growing as the others arrive. */
+/**
+ * Lets the user choose or take pictures. It closes once the first is stored, with a list of links that grows
+ * as the others arrive.
+ */
 @Component({
   selector: 'app-image-upload-popover',
   imports: [FileInputDirective, IconComponent, UnsentFilesComponent],
@@ -49,9 +52,9 @@ import { FileInputDirective } from '../file-input.directive';
 export class ImageUploadPopoverComponent {
   readonly data = input.required<{
     siteId: string;
-    /** What the pictures are for. It waits for them, also once this is closed. */
+    /** The form that the pictures are for. It waits for them, even after this popover has closed. */
     form: DestroyRef;
-    /** Gets the list with the first picture. */
+    /** Called when the first picture is stored, with the list that the others are added to. */
     arrived: (links: WritableSignal<string[]>) => unknown;
   }>();
 

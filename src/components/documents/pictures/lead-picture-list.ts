@@ -13,11 +13,14 @@ import { backEndMoment, distinctMoment } from '@services/values/dates';
 export interface PictureListOwner {
   lead: Signal<LeadInfo | undefined>;
   dealerCode: Signal<string>;
-  /** Reads under the signed-in user's id, not under that of the lead's creator. */
+  /** Whether lists are read under the signed-in user's id, instead of that of the lead's creator. */
   readsAsUser?: boolean;
 }
 
-/** One list of a `LeadPictures`: what it shows, and what is stored. A request that fails says so itself. */
+/**
+ * One list of a `LeadPictures`: what it shows, and how it is read and changed. It tells the user itself when
+ * a request fails, except in `change`.
+ */
 export class LeadPictureList {
   private readonly lists = inject(ImageLists);
   private readonly toasts = inject(Toasts);
@@ -27,7 +30,7 @@ export class LeadPictureList {
   private readonly lastRead = signal<StoredImageList | { state: 'failed' } | undefined>(undefined);
 
   readonly entries = signal<readonly LeadImageEntry[]>([]);
-  /** How the last read went; absent until the first has ended. */
+  /** The result of the last read; `undefined` until the first has ended. */
   readonly state = computed(() => this.lastRead()?.state);
 
   constructor(
@@ -35,7 +38,7 @@ export class LeadPictureList {
     private readonly owner: PictureListOwner,
   ) {}
 
-  /** What it is written under. */
+  /** The keys under which the service stores the list. */
   get name(): LeadImageList {
     return {
       SITE_ID: this.owner.lead()?.SITE_ID ?? '',
@@ -57,7 +60,7 @@ export class LeadPictureList {
     }
   }
 
-  /** For a file that has arrived in the store. It shows, and counts, once it has been added. */
+  /** Makes the entry for an uploaded file. The file shows and counts only once the entry was added. */
   entryOf(siteId: string, { assetUrl, file }: StoredFile): LeadImageEntry {
     const now = distinctMoment();
     const extension = file.name.split('.').slice(1, 2);
@@ -70,7 +73,7 @@ export class LeadPictureList {
     };
   }
 
-  /** Resolves with whether the list was written. */
+  /** Changes the stored list, and tells the user of a failure. Resolves with whether it worked. */
   async postImage(change: ListChange): Promise<boolean> {
     try {
       await this.loader.during(this.change(change));
@@ -81,7 +84,7 @@ export class LeadPictureList {
     return true;
   }
 
-  /** Rejects when the list was not written, and leaves the telling to its caller. */
+  /** Changes the stored list. If that fails it rejects, and the caller has to tell the user. */
   async change(change: ListChange): Promise<void> {
     const entries = await this.lists.change(this.name, this.nameToRead(), change);
     this.entries.set(entries);

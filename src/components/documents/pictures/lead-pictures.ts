@@ -12,27 +12,27 @@ import { LeadPictureList, type PictureListOwner } from './lead-picture-list';
 
 export interface PictureKind {
   eventType: string;
-  /** Pictures are shrunk; documents, which may be pictures too, go as they are. */
+  /** Pictures are made smaller for the upload. Documents, which can be pictures too, are sent as they are. */
   takes: 'pictures' | 'documents';
-  /** Chosen files are stored where photos always are. */
+  /** Whether chosen files are stored in the user's folder, where photos always go. */
   inUserFolder?: boolean;
-  /** Gives the tiles a close mark. Without it, only the viewer deletes. */
+  /** Gives the tiles an × that deletes, with these texts. Without it, only the viewer can delete. */
   deletion?: { question: string; toast: string };
 }
 
 interface LeadPicturesSettings<Key extends string> extends PictureListOwner {
-  /** In the order in which they are repaired. */
+  /** The lists, in the order in which damaged ones are repaired. */
   kinds: Record<Key, PictureKind>;
-  /** Offers to repair damaged lists. Without it they count as unreadable. */
+  /** The question that offers to repair damaged lists. Without it they count as unreadable. */
   repairQuestion?: string;
-  /** Says so when a list is loaded that is beyond repair; otherwise only an upload to it does. */
+  /** Whether the user hears at once that a list can't be read. Otherwise only an upload to it tells so. */
   reportsUnreadable?: boolean;
 }
 
 /**
  * The lists of pictures and files that a screen keeps on its lead; `PictureListComponent` shows one of them.
- * Nothing is uploaded for a list that can't be read, since it could not be listed there. The screen's `LeadDetail` has
- * them read when it has `loaded` its lead, and so after each write too.
+ * Nothing is uploaded for a list that can't be read, since the file couldn't be added to it. Call `getImages`
+ * in `loaded` of the screen's `LeadDetail`, so that the lists are also read again after each write.
  */
 export class LeadPictures<Key extends string> {
   private readonly uploads = inject(Uploads);
@@ -43,7 +43,7 @@ export class LeadPictures<Key extends string> {
   private readonly unsent = inject(UnsentFiles);
   private readonly keys: Key[];
   private readonly lists = {} as Record<Key, LeadPictureList>;
-  /** One read at a time, each with its question. */
+  /** Lets one read start only after the one before has ended, with its question about damaged lists. */
   private readonly turns = new Turns();
 
   constructor(private readonly settings: LeadPicturesSettings<Key>) {
@@ -63,12 +63,12 @@ export class LeadPictures<Key extends string> {
     return this.lists[key].state();
   }
 
-  /** Until its first read has ended, and after one that failed. */
+  /** True until the first read of the list has ended, and after a read that failed. */
   isUnread(key: Key): boolean {
     return [undefined, 'failed'].includes(this.state(key));
   }
 
-  /** Reads the lists, all unless told which, and then asks once about those that are damaged. */
+  /** Reads these lists, by default all, and then asks once whether to repair the damaged ones. */
   getImages(keys: readonly Key[] = this.keys): Promise<void> {
     return this.turns.take(async () => {
       const lists = keys.map((key) => this.lists[key]);

@@ -3,7 +3,7 @@ import { DocumentTileComponent } from '../document-tile.component';
 import { FileCardComponent } from '../file-card.component';
 import type { LeadPictures } from './lead-pictures';
 
-/** One list of a `LeadPictures` as a card: its heading, the two ways to add to it, and its tiles. */
+/** Shows one list of a `LeadPictures` as a card, with its tiles and the buttons that add to it. */
 @Component({
   selector: 'app-picture-list',
   imports: [DocumentTileComponent, FileCardComponent],
@@ -16,11 +16,11 @@ export class PictureListComponent<Key extends string> {
   readonly heading = input.required<string>();
   readonly inputId = input.required<string>();
   readonly required = input(false);
-  /** Nothing can be added or removed. */
+  /** Whether the list is locked, so that nothing can be added or removed. */
   readonly locked = input(false);
-  /** What becomes of the two buttons then. */
+  /** How the two buttons that add files look in a locked list. */
   readonly whenLocked = input<'disabled' | 'hidden'>('disabled');
-  /** Pictures are fetched from their links as they are, not through the gateway. */
+  /** Loads pictures straight from their links, not through the gateway. */
   readonly direct = input(false);
 
   protected readonly takesPictures = computed(() => this.pictures().kind(this.kind()).takes === 'pictures');

@@ -2,7 +2,7 @@ import { fileNameOf } from '@services/files/file-names';
 import type { LeadImageEntry } from '@services/records/leads/lead';
 import { formatDate } from '@services/values/dates';
 
-/** A tapped picture, and which one of a list it is. */
+/** The link of a tapped picture, and its position in its list. */
 export type OpenedPicture = Pick<ViewedPicture, 'totalImgIndex' | 'selectedImgIndex'> & { imgData: string };
 
 export interface ViewedPicture {
@@ -14,9 +14,9 @@ export interface ViewedPicture {
   /** Counted from 1. */
   selectedImgIndex: number;
   eventType: string;
-  /** Deletes it, where the event type allows that. Rejects when that fails. */
+  /** Deletes the picture, or rejects. The viewer offers it only where the event type allows that. */
   remove?: () => Promise<unknown>;
-  /** The user may only look, whatever the event type allows. */
+  /** Whether the user may only look at the picture, even if the event type allows deleting it. */
   readOnly?: boolean;
 }
 

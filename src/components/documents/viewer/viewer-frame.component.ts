@@ -3,7 +3,7 @@ import { StoredLinks } from '@services/files/stored-links';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import { ZoomablePictureComponent } from './zoomable-picture.component';
 
-/** What both picture viewers show. Its content goes to the end of the top row. */
+/** What both picture viewers have in common. The host's content stands at the end of the top row. */
 @Component({
   selector: 'app-viewer-frame',
   imports: [IconButtonComponent, ZoomablePictureComponent],

@@ -35,7 +35,7 @@ describe("the lead screens' viewer", () => {
     const app = await TestApp.signedIn();
     const { lead } = app.addDesign();
     const imgData = seedFile(app.store, lead, 'floor-plan');
-    // Neither the viewing user nor the day of the last change names the comment.
+    // The request must name the comment's author and creation, not the viewing user or the last change.
     const written = { COMMNENTED_BY: 'P1019', UPDATE_TIMESTAMP: '20240306090000', ATTACHMENT_URL: [imgData] };
     for (const CREATE_TIMESTAMP of ['202403051407090', '202403051407091']) {
       seedComment(app.store, lead, { ...written, CREATE_TIMESTAMP });

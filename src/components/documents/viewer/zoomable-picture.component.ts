@@ -3,7 +3,7 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { type Point, WHOLE, zoomed } from './zoom';
 
 const DOUBLE_TAP_FACTOR = 2.5;
-/** The pixels of wheel travel that double the size. */
+/** How many pixels the wheel scrolls to double the picture's size. */
 const WHEEL_TRAVEL = 300;
 
 /** A picture that zooms with two fingers, the wheel or a double tap, and pans when dragged. */

@@ -24,7 +24,7 @@ export interface CustomerPopoverParams {
   oldCustPhoneNo: string;
   newCustPhoneNo: string;
   type: 'New' | 'Existing';
-  /** The customer who has the new number already. */
+  /** The existing customer who has the new number. */
   custDetails?: CustomerRecord;
 }
 
@@ -34,7 +34,10 @@ export interface CustomerPopoverResult {
   value: 'Submitted' | 'Not Submitted';
 }
 
-/** A customer is known by the phone number, so a new number means another customer: a known or a new one. */
+/**
+ * Gives a lead's customer another phone number. Customers are identified by their number, so the lead then
+ * gets another customer: the one who has this number, or a new one.
+ */
 @Component({
   selector: 'page-create-customer-popover',
   imports: [
@@ -97,7 +100,10 @@ export class CreateCustomerPopoverPage implements OnInit {
     this.overlay.close({ from, value });
   }
 
-  /** Most often it is the same person with another number. What was typed meanwhile stays. */
+  /**
+   * Fills the form with the current customer's details, as it is mostly the same person with a new number.
+   * Entries that were typed in the meantime stay.
+   */
   private async prefill(): Promise<void> {
     const current = await this.loader.during(this.customers.find(this.oldCustPhoneNo()));
     if (!current) return;
@@ -116,7 +122,10 @@ export class CreateCustomerPopoverPage implements OnInit {
     });
   }
 
-  /** A second tap or Enter meanwhile is ignored: its question would outlive the popover. */
+  /**
+   * Asks, and then makes the change. A second tap or Enter is ignored, as its question would stay open after
+   * the popover has closed.
+   */
   private async ifConfirmed(change: () => unknown): Promise<void> {
     if (this.isChanging) return;
     this.isChanging = true;

@@ -1,4 +1,4 @@
-/** What the sketch names, so that one can tell which part of the country it shows. */
+/** The cities that the map's sketch names, so that users can tell which part of the country it shows. */
 export const CITIES: Record<string, [latitude: number, longitude: number]> = {
   Ahmedabad: [23.0365, 72.5611],
   Bengaluru: [12.9698, 77.6074],

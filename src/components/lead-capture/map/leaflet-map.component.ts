@@ -38,7 +38,7 @@ function pin(at: Coordinates, title: string, className: string) {
   return marker(point(at), { title, keyboard: false, icon: divIcon({ className, iconSize: [0, 0] }) });
 }
 
-/** Use `MapComponent`, which loads this one on demand. */
+/** The map as the library draws it. Use it through `MapComponent`, which loads it on demand. */
 @Component({
   selector: 'app-leaflet-map',
   template: '',
@@ -54,7 +54,8 @@ export class LeafletMapComponent {
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // A view can be fitted only to a map that has a size, and a screen has none until it is shown.
+    // Creates the map only when its element has a size, as it can't be fitted to a route before. A screen has
+    // no size until it is shown.
     const sizes = new ResizeObserver(() => {
       if (host.clientHeight) this.map.update((shown) => shown?.invalidateSize() ?? this.create(host));
     });
@@ -70,7 +71,7 @@ export class LeafletMapComponent {
   }
 
   private create(host: HTMLElement): Map {
-    // An animated zoom that is still under way when the screen closes ends in an error.
+    // Zooms without animation, as an animation that still runs when the screen closes ends in an error.
     const created = map(host, { minZoom: 3, maxZoom: 18, zoomAnimation: false, trackResize: false });
     created.attributionControl.setPrefix(false);
     addGround(created);

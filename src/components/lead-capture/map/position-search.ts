@@ -2,7 +2,10 @@ import { DestroyRef, inject } from '@angular/core';
 import { type Coordinates, DevicePosition } from '@services/device/device-position';
 import { onScreenLeave } from '@services/navigation/screen-hooks';
 
-/** A screen's search for the position. It ends with `cancel`, with the next search, and when the screen is left. */
+/**
+ * Searches for the device's position, for a screen. A search ends with `cancel`, with the next search, and
+ * when the screen is left.
+ */
 export function positionSearch() {
   const device = inject(DevicePosition);
   let search = new AbortController();

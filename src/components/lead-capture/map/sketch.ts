@@ -3,7 +3,7 @@ import { CITIES } from './cities';
 
 const TILE = 256;
 const BLOCK = 32;
-/** Below this the map shows the country: a coast, and no streets. */
+/** The zoom level from which streets are drawn. Below it the sketch shows the country with its coast. */
 const CITY_ZOOM = 9;
 const INK = { land: '#ece8df', park: '#d3e6cb', water: '#c3dcea', street: '#fff', road: '#fbe7b2' };
 
@@ -15,7 +15,10 @@ const SEA: [latitude: number, longitude: number][] = [
   [16, 94.3], [17, 97], [8, 98.3], [-30, 110], [-30, 40], [12, 51], [22.5, 59.8],
 ];
 
-/** Between 0 and 1, and always the same for the same numbers, so that neighbouring tiles fit together. */
+/**
+ * Gives a number between 0 and 1 that looks random, but is always the same for the same arguments. So
+ * neighbouring tiles fit together.
+ */
 function chance(x: number, y: number, salt: number): number {
   return Math.abs(Math.sin(x * 12.9898 + y * 78.233 + salt * 37.719) * 43758.5453) % 1;
 }
@@ -32,7 +35,7 @@ function drawTile(pen: CanvasRenderingContext2D, { x, y, z }: Coords): void {
   pen.fillStyle = INK.land;
   pen.fillRect(0, 0, TILE, TILE);
   if (z < CITY_ZOOM) return;
-  // Blocks lean over the tile's edges, so those next to it are drawn too.
+  // Blocks reach over the edges of a tile, so the blocks next to the tile are drawn too.
   for (let column = x * blocks - 2; column <= (x + 1) * blocks + 1; column++) {
     for (let row = y * blocks - 2; row <= (y + 1) * blocks + 1; row++) {
       const [here, right, below] = [corner(column, row), corner(column + 1, row), corner(column, row + 1)];
@@ -63,7 +66,7 @@ class SketchLayer extends GridLayer {
   }
 }
 
-/** The stand-in for a provider's tiles: made-up streets, with the large cities where they really are. */
+/** Draws a sketch in place of real map tiles. Its streets are made up, but the large cities are real. */
 export function addSketch(target: Map): void {
   const sea = polygon(SEA, { stroke: false, fillColor: INK.water, fillOpacity: 1, interactive: false });
   new SketchLayer({ attribution: 'Sketch: the streets are not real' }).addTo(target);

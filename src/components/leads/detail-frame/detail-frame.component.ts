@@ -51,18 +51,18 @@ import { TargetSlaComponent } from './target-sla.component';
 })
 export class DetailFrameComponent {
   readonly detail = input.required<LeadDetail>();
-  /** The lead-capture screens have no site history. */
+  /** Set by the lead-capture screens, which have no site history. */
   readonly stage = input<'leadCapture'>();
   readonly showsTargetSla = input(true);
   /** Whether a tap on the target SLA opens it for this user. */
   readonly opensTargetSla = input(true);
-  /** A long name is cut on a phone, and on some screens in a browser too. */
+  /** Whether a long customer name is cut: by default on a phone, and on some screens in a browser too. */
   readonly cutsName = input(isPlatformNative);
-  /** Some stages take no notes while a desk holds the lead. Read-only mode never does. */
+  /** Whether notes can be written. Some stages allow none while a desk holds the lead. */
   readonly takesNotes = input(true);
-  /** Why this user can take none of the steps now. It stands in place of their buttons. */
+  /** Why this user can take none of the steps now. The text stands in place of their buttons. */
   readonly barred = input<string>();
-  /** Where this user works on a lead that can only be read here. */
+  /** For a lead that is read-only here: a button to the screen where this user can work on it. */
   readonly elsewhere = input<{ text: string; button: string; open: () => unknown }>();
 
   private readonly injector = inject(Injector);
@@ -70,7 +70,7 @@ export class DetailFrameComponent {
   private readonly places = new Map<DetailSegment, number>();
 
   protected readonly isLost = isLost;
-  /** What is being written on the notes' tab. */
+  /** The note that the user is writing. It stays when the tab changes. */
   protected readonly note = new MessageDraft();
   protected readonly notes = viewChild(AddNoteContentComponent);
   protected readonly segments = computed((): readonly DetailSegment[] =>
@@ -93,7 +93,10 @@ export class DetailFrameComponent {
     });
   }
 
-  /** The tabs share one scroll bar. Each begins at its top, and is found again as it was left. */
+  /**
+   * Shows a tab. All tabs scroll in the same area, so it remembers the position of each: the first time a tab
+   * starts at its top, later where the user left it.
+   */
   protected async show(segment: DetailSegment): Promise<void> {
     const scroller = await this.content().getScrollElement();
     this.places.set(this.detail().selectedSegment(), scroller.scrollTop);

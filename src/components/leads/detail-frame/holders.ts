@@ -2,7 +2,7 @@ import { holderOf, type Place } from '@services/records/leads/place';
 import { deskOf, groupOf, HOLDERS, TEAMS } from '@services/session/designations';
 import type { UserService } from '@services/session/user.service';
 
-/** What somebody reads who can't work on a lead, in place of the buttons. */
+/** The text for a user who can't work on the lead. It stands in place of the buttons. */
 export function whyReadOnly(lead: Place, user: Pick<UserService, 'DESIGNATION' | 'ISDNO'>): string {
   const group = holderOf(lead);
   const designation = user.DESIGNATION();

@@ -24,7 +24,7 @@ import { whyReadOnly } from './holders';
 
 type EditRule = (lead: LeadInfo, user: UserService) => boolean;
 
-/** Who may work on a lead. The stages differ in this on purpose. */
+/** The rules for who may work on a lead. The stages use different ones on purpose. */
 export const MAY_EDIT = {
   designationIsOwnerGroup: (lead, user) => user.DESIGNATION() === lead.OWNER_GROUP,
   designationEndsInOwnerGroup: (lead, user) => groupOf(user.DESIGNATION()) === lead.OWNER_GROUP,
@@ -35,17 +35,17 @@ export const MAY_EDIT = {
 
 interface LeadDetailSettings {
   /**
-   * The stages that the screen works on. Back from the next list, or from an old notification, it can meet a
-   * lead that has moved on; that is only shown, since a step would blank later values or move the lead back.
+   * The stages that the screen works on. A lead that has moved on, opened from an old notification for
+   * example, is only shown: a step would empty later values or move the lead back.
    */
   stages: readonly Stage[];
-  /** Not asked for administrators, who always may, nor for D&O users, who may only with `openToDno`. */
+  /** Who may edit the lead. Administrators always may, and D&O users only if `openToDno` is set too. */
   mayEdit: EditRule;
   openToDno?: boolean;
-  /** Read-only mode stays on once it is on, unless each load is to decide anew. */
+  /** Whether each load decides again if the user may edit. Otherwise read-only mode stays once it is on. */
   decidesAnew?: boolean;
   customerFields: CustomerFields;
-  /** Runs after each successful load: fill the form, start the screen's own loads. */
+  /** Runs after each successful load, to fill the form and start the screen's own loads. */
   loaded?: (lead: LeadInfo) => unknown;
 }
 
@@ -60,27 +60,27 @@ export class LeadDetail {
   private readonly submit = submitter();
   private readonly source: LoadedLead;
   private readonly notOwner = signal(false);
-  /** What is typed about the customer. It outlasts a look at the other segments. */
+  /** What the user types about the customer. It stays while the user looks at other segments. */
   private readonly customer;
   readonly customerForm;
 
-  /** Absent until it is loaded, and after a failed load. */
+  /** The lead; `undefined` until it is loaded, and after a failed load. */
   readonly lead = computed(() => this.source.lead());
   readonly loadFailed = computed(() => this.source.loadFailed());
   readonly selectedSegment = signal<DetailSegment>('todo');
-  /** The lead is lost or in another stage, or a move or hand-over was stored since it was loaded. */
+  /** Whether the lead is lost or in another stage, or has been moved or handed over since it was loaded. */
   readonly hasMovedOn = computed(() => this.source.hasMovedFrom(this.settings.stages));
   readonly disableField = computed(
     () => this.notOwner() || this.hasMovedOn() || (this.user.ISDNO() && !this.settings.openToDno),
   );
   readonly isReadOnly = this.disableField;
-  /** Why this user can take no step here, unless the lead has moved on, which is said above the form. */
+  /** Why this user can take no step here. Empty after a move, which the screen tells above the form. */
   readonly whyReadOnly = computed(() => {
     const lead = this.lead();
     return lead && this.isReadOnly() && !this.hasMovedOn() ? whyReadOnly(lead, this.user) : '';
   });
   readonly isEditingCustomer = signal(false);
-  /** What was typed before the lead went to somebody else. */
+  /** Unsaved entries from before the lead became read-only. The screen shows them, to be copied. */
   readonly dropped = signal<readonly ShownEntry[]>([]);
 
   constructor(
@@ -101,12 +101,12 @@ export class LeadDetail {
     return this.loader.during(this.read());
   }
 
-  /** The entries of the screen's form, which outlast every load. */
+  /** The entries of the screen's form, which stay when the lead is loaded again. */
   draft<Entries>(form: LeadField<Entries, string>, name = 'the entries under "TO DO"'): Draft<Entries> {
     return this.source.draft(form, { name, isLocked: this.isReadOnly });
   }
 
-  /** As `Leads.step`, for this lead: `detail.step((lead, typed) => siteVisitUpdate(lead, typed(visit), …))`. */
+  /** Like `Leads.step`: `detail.step((lead, typed) => siteVisitUpdate(lead, typed(visit), …))`. */
   step(updateOf: (lead: LeadInfo, typed: Typed) => LeadUpdateRequest, rules?: StepRules): Promise<LeadInfo> {
     return this.source.step(updateOf, rules);
   }
@@ -117,7 +117,7 @@ export class LeadDetail {
     if (!lead) return;
     const notOwner = !this.user.ISADMIN() && !mayEdit(lead, this.user);
     this.notOwner.update((before) => notOwner || (before && !decidesAnew));
-    // What can't be saved any more must not look like what is stored.
+    // Removes unsaved entries: they can't be saved any more, but would look as if they were stored.
     if (this.isReadOnly()) {
       const dropped = this.source.discardEntries();
       this.dropped.update((before) => [...before, ...dropped]);

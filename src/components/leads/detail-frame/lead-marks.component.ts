@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { BRAND } from '@services/records/design/design-project';
 import type { LeadInfo } from '@services/records/leads/lead';
 
-/** The fast-track mark of the details from the booking on: `<app-fast-track marker>` in the frame. */
+/** The fast-track mark on detail screens from the booking on: `<app-fast-track marker>` in the frame. */
 @Component({
   selector: 'app-fast-track',
   template: `
@@ -16,7 +16,7 @@ export class FastTrackComponent {
   readonly lead = input.required<LeadInfo | undefined>();
 }
 
-/** The unit type of a lead of the brand, and nothing for any other. */
+/** Shows the unit type of a lead that comes from the brand, and nothing for any other lead. */
 @Component({
   selector: 'app-unit-type',
   template: `

@@ -4,8 +4,8 @@ import { IconComponent } from '../../ui/icon/icon.component';
 import type { IconName } from '../../ui/icon/icons';
 
 /**
- * A step of a stage that has a screen of its own, and whether it is done: `<button appStepRow="Site Address">`.
- * A row without `done` or `status` only leads somewhere. Its content goes below the note.
+ * A part of a stage that has a screen of its own: `<button appStepRow="Site Address">`. It shows whether that
+ * part is done; without `done` and `status` it only opens the screen. Its content stands below the note.
  */
 @Component({
   selector: 'button[appStepRow]',
@@ -52,18 +52,21 @@ import type { IconName } from '../../ui/icon/icons';
 export class StepRowComponent {
   readonly appStepRow = input.required<string>();
   readonly done = input<boolean>();
-  /** The step's own word for its state, in place of "Completed" and "Pending". */
+  /** A word for the row's state, in place of "Completed" and "Pending". */
   readonly status = input<string>();
-  /** The read that tells whether it is done. Until that has answered the row opens nothing; a tap repeats a failed one. */
+  /**
+   * The read that tells whether the row is done. Until it has answered, a tap opens nothing; if it has
+   * failed, a tap repeats it.
+   */
   readonly lookup = input<Retriable>();
   readonly required = input(false);
-  /** What is on file, or what is still missing. */
+  /** A text below the name: what is stored already, or what is still missing. */
   readonly note = input<string>();
-  /** The mark at its end. */
+  /** The icon at the end of the row. */
   readonly icon = input<IconName>('next');
 
   protected readonly lookupState = computed(() => this.lookup()?.state() ?? 'answered');
-  /** The last one stays while its read is made again: without it, the rows below would move under a finger. */
+  /** Keeps the last note while it is read again. Otherwise the rows below would move under a finger. */
   protected readonly shownNote = linkedSignal<string | undefined, string | undefined>({
     source: this.note,
     computation: (note, before) => (this.lookupState() === 'loading' && before?.value) || note,
@@ -71,7 +74,7 @@ export class StepRowComponent {
 
   constructor() {
     const row = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // While capturing, so that it comes before the host's own listener.
+    // Listens in the capture phase, so that it can stop a tap before the host's own listener gets it.
     row.addEventListener('click', (tap) => this.holdBack(tap), { capture: true });
   }
 

@@ -4,7 +4,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { convertDateStamp } from '@services/values/dates';
 import { IconComponent } from '../../ui/icon/icon.component';
 
-/** A lead's target date, if it has one. A tap shows its reason, or sets a new one when it has passed. */
+/** Shows a lead's target date, if any. A tap shows the reason, or sets a new date once it has passed. */
 @Component({
   selector: 'app-target-sla',
   imports: [IconComponent],

@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 import { IconComponent } from '../../ui/icon/icon.component';
 import { type ListField, textOf } from './lead-fields';
 
-/** The value of a field that has a `link`. Its tap is its own, and doesn't open the lead. */
+/** Shows the value of a field that has a `link`. A tap runs that link, and doesn't open the lead. */
 @Component({
   selector: 'app-field-link',
   imports: [IconComponent],

@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, ElementRef, inject, output } from '@angular/core';
 
-/** Tells when its element comes into sight; also when it is there from the start, which no scroll event does. */
+/** Emits when its element comes into sight, and also if it is in sight from the start. */
 @Directive({ selector: '[appInSight]' })
 export class InSightDirective {
   readonly appInSight = output();

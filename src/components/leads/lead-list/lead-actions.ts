@@ -15,13 +15,13 @@ import { UserService } from '@services/session/user.service';
 import { rowSubmitter } from '@services/writes/submitter';
 import type { IconName } from '../../ui/icon/icons';
 
-/** An icon on a lead row. Without a look, the row has none. */
+/** An icon button on a lead's row. A row for which `look` gives nothing doesn't have the button. */
 export interface LeadAction<Row = LeadInfo> {
   look(row: Row): { icon: IconName; label: string; style?: 'chat' | 'marked' | 'unread' } | undefined;
   run(row: Row, tap: Event): unknown;
 }
 
-/** The icons that lead rows can carry. Each list provides its own, and picks from it. */
+/** The icon buttons for a lead's row. Each list provides its own `LeadActions`, and picks from them. */
 @Injectable()
 export class LeadActions {
   private readonly http = inject(HttpHelper);
@@ -33,7 +33,10 @@ export class LeadActions {
   private readonly favourites = inject(Favourites);
   private readonly user = inject(UserService);
   private readonly events = inject(AppEvents);
-  /** Of the screen: Back can lead to it after a switch to another dealer. */
+  /**
+   * Whose favourites this list changes: those of the dealer for whom it was opened. Back can lead here after
+   * a switch to another dealer.
+   */
   private readonly keeper = { userId: this.user.USERNAME(), agentCode: this.user.DEALER_CODE() };
   private readonly submitFor = rowSubmitter();
   private lostReasons: string[] = [];
@@ -74,7 +77,7 @@ export class LeadActions {
     };
   }
 
-  /** Its reasons are loaded by `getLostLeadDropDown`. */
+  /** Asks for the reason, and moves the lead to lost. `getLostLeadDropDown` has to load the reasons first. */
   lost(whenLost?: () => unknown): LeadAction {
     return {
       look: () => ({ icon: 'delete', label: 'Move to lost' }),
@@ -85,7 +88,7 @@ export class LeadActions {
     };
   }
 
-  /** After a failure the reasons loaded before stay. */
+  /** Loads the reasons for which a lead is lost. After a failure the ones loaded before stay. */
   async getLostLeadDropDown({ forRm = false } = {}): Promise<void> {
     const reasons = await optionsFrom(async () =>
       forRm

@@ -16,13 +16,13 @@ export interface CardLayout<Row = LeadInfo> {
   /** An icon beside the names. It lies in the body, so a tap on it also opens the lead. */
   bodyAction?: LeadAction<Row>;
   hidesIconLine?: boolean;
-  /** The stages that get a badge. All do, if left out. */
+  /** The stages that get a badge; by default all. */
   badges?: readonly Stage[];
   hidesOverdue?: boolean;
   hidesDss?: boolean;
 }
 
-/** Leads on the phone. */
+/** Shows leads as cards, on a phone. */
 @Component({
   selector: 'app-lead-cards',
   imports: [FieldLinkComponent, IconComponent, MANY_ROWS, NgTemplateOutlet, RowActionsComponent],
@@ -37,7 +37,7 @@ export class LeadCardsComponent<Row extends LeadInfo> {
   readonly isWaiting = input<(row: Row) => boolean>();
   /** Whether a tap on a card's body opens its lead. */
   readonly opens = input<(row: Row) => boolean>(() => true);
-  /** Stands below each card. */
+  /** A template for the foot of each card. */
   readonly footer = input<TemplateRef<{ $implicit: Row }>>();
   readonly opened = output<Row>();
 

@@ -3,19 +3,19 @@ import { stageBadge } from '@services/records/leads/stage-names';
 import { writeDate } from '@services/values/dates';
 import type { IconName } from '../../ui/icon/icons';
 
-/** A value of a lead row: a column of the table, a pair on the card. */
+/** A value of a lead that lists show: as a column of the table, and with its label on a card. */
 export interface ListField<Row = LeadInfo> {
   label: string;
   /** What is shown, and what the column sorts by. */
   key: keyof Row & string;
   sortAs?: 'date';
-  /** A column whose title doesn't sort. */
+  /** Whether the table can't be sorted by this column. */
   unsorted?: boolean;
-  /** A column whose value is drawn as a badge. */
+  /** Whether the table shows the value as a badge. */
   isBadge?: boolean;
   /** Makes the value a link that does something of its own. */
   link?: { run(row: Row, tap: Event): unknown; icon?: IconName };
-  /** What is shown, where that isn't the plain value. */
+  /** Gives the text to show, if that isn't the plain value. */
   text?: (row: Row) => string;
   /** A short mark behind the value. */
   tag?: (row: Row) => string | undefined;
@@ -39,7 +39,7 @@ export const CREATED_ON: ListField = {
   text: (row) => writeDate(row.CREATION_DATE?.replace(/^(\d{4}-\d\d-\d\d).*/, '$1'), 'dd/MM/yyyy'),
 };
 
-/** The stage badge as a column, for these stages or for all. */
+/** A column with the badge of the lead's stage. If `stages` are given, only these have a badge. */
 export function currentStage(stages?: readonly Stage[]): ListField {
   return {
     label: 'Current Stage',

@@ -8,13 +8,13 @@ import { RowActionsComponent } from './row-actions.component';
 import { MANY_ROWS } from './row-block';
 import { SortDirective } from './sort.directive';
 
-/** Leads in a browser. A tap on a column's title sorts the rows. */
+/** Shows leads as a table, in a browser. A tap on a column's title sorts the rows. */
 @Component({
   selector: 'app-lead-table',
   imports: [FieldLinkComponent, IconComponent, MANY_ROWS, RowActionsComponent, SortDirective],
   templateUrl: './lead-table.component.html',
   styleUrl: './lead-table.component.css',
-  // Hidden, not removed: each column remembers which way it sorts next.
+  // An empty table is hidden, not removed, so that each column remembers the direction of its next sort.
   host: { class: 'table-card', '[hidden]': '!rows().length && !showsHeadingAlone()' },
 })
 export class LeadTableComponent<Row extends LeadInfo> {
@@ -25,7 +25,7 @@ export class LeadTableComponent<Row extends LeadInfo> {
   readonly isWaiting = input<(row: Row) => boolean>();
   /** Whether a tap on a row opens its lead. */
   readonly opens = input<(row: Row) => boolean>(() => true);
-  /** Off while rows are on their way: the columns would jump when they arrive. */
+  /** Whether headings show without rows. While rows are loading they shouldn't, or the columns would jump. */
   readonly showsHeadingAlone = input(false);
   readonly opened = output<Row>();
 

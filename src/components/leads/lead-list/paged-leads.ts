@@ -15,16 +15,19 @@ export const PAGE_SIZE = 50;
 
 const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'] as const;
 
-/** Its `SUCCESS` isn't asked: a list that has nothing (more) to give may well answer with a refusal. */
+/** A reply with leads. `SUCCESS` isn't checked, as a list without (more) rows can come as a refusal. */
 type Reply = ApiResponse;
 
 /** A paged list of leads, which can be sorted and searched. Create it in an injection context. */
 export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> {
   private readonly popovers = inject(PopoverService);
-  /** The rows as they were loaded, whatever was sorted or left out since. */
+  /** All loaded rows in their original order, also those that a search hides. */
   private leadListFilter: Row[] = [];
   private selectedFilter: SortChoice = 'date';
-  /** The last search: `by` the service, or in the loaded rows. It also holds for rows that arrive later. */
+  /**
+   * The current search: `by` a request to the service, or otherwise in the loaded rows. It also applies to
+   * rows that arrive later.
+   */
   private search?: { text: string; by?: (text: string) => Promise<Reply> };
 
   readonly searchText = signal('');
@@ -47,7 +50,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     followWrites(
       LEADS,
       () => this.reload({ quietly: true }),
-      // Who has scrolled far would lose the place.
+      // A phone's long list isn't reloaded just because it is old: the user would lose the place in it.
       () => isPlatformNative && this.currentPage() > 1,
     );
   }
@@ -65,12 +68,15 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     return super.reload({ quietly });
   }
 
-  /** The rows of a search that is on its way come all the same. */
+  /** Shows another page. A search that is still running isn't dropped: its rows show when they arrive. */
   override showPage(page: number): Promise<void> {
     return super.showPage(page, !this.search?.by);
   }
 
-  /** The search box was emptied. A text that was only typed has left all rows there. */
+  /**
+   * Call it when the search box was emptied. It only reloads after a search, as a text that was merely typed
+   * has hidden no rows.
+   */
   async endSearch(): Promise<void> {
     if (!this.search) return;
     this.search = undefined;
@@ -81,20 +87,20 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     this.selectedFilter = 'date';
   }
 
-  /** Asks for an order, which holds until the next load. */
+  /** Lets the user choose an order for the rows, which lasts until the next load. */
   async filterPopOver(tap: Event): Promise<void> {
     this.selectedFilter = await this.popovers.openFilterPopover(tap, this.selectedFilter);
     this.rows.update((shown) => arrayFilter(this.selectedFilter, shown));
   }
 
-  /** Shows the rows of a search in place of the pages. */
+  /** Searches at the service, and shows the rows that it finds in place of the pages. */
   async showResults(
     by: (text: string) => Promise<Reply>,
     text = this.searchText().trim(),
     quietly = false,
   ): Promise<void> {
     this.search = { text, by };
-    // What is found or not is told anew.
+    // Hides "no rows" until this search has ended, so that users notice when it finds nothing again.
     if (!quietly) this.isEmpty.set(false);
     const results = by(text).then((reply) => ({ rows: rowsOf(this.row)(reply) }));
     const reply = await this.replaceRows(results, quietly);
@@ -102,7 +108,7 @@ export class PagedLeads<Row extends LeadInfo = LeadInfo> extends PagedRows<Row> 
     if (typeof reply !== 'string') this.leadListFilter = reply.rows;
   }
 
-  /** Searches the loaded rows. The end of the list comes into sight then, which must not load more. */
+  /** Searches the loaded rows. The list's end then comes into sight, but must not load further pages. */
   narrow(): void {
     const text = this.searchText().trim();
     this.search = { text };

@@ -5,7 +5,7 @@ import { Toasts } from '@services/feedback/toasts';
 
 export interface Page<Row> {
   rows: Row[];
-  /** Of all pages together. Absent when there is nothing to page through. */
+  /** The number of rows on all pages. Left out when the rows don't come in pages, as after a search. */
   total?: number;
 }
 
@@ -13,34 +13,37 @@ export interface PageSource<Row> {
   pageSize: number;
   /** Pages count from 1. */
   fetchPage: (page: number) => Promise<Page<Row>>;
-  /** Tells a failed request in place of the usual toast. */
+  /** Tells the user of a failed request, in place of the usual toast. */
   failed?: (failure: unknown) => unknown;
-  /** A failed reload leaves the rows that are shown. */
+  /** Keeps the rows on the screen when a reload fails. */
   keepsRows?: boolean;
-  /** Comes before "Try again": what is searched for can have been corrected. */
+  /** Runs before "Try again" loads the rows, as the user may have corrected the search text. */
   triesAgain?: () => void;
 }
 
 /**
- * A list that comes a page at a time: the phone appends pages, a browser shows one.
- * It has no view of its own; `PagingComponent` draws its controls. Create it in an injection context.
+ * A list that is loaded a page at a time: a phone appends each page, a browser shows one at a time.
+ * `PagingComponent` shows its controls. Create it in an injection context.
  */
 export class PagedRows<Row> {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   /** Counts the loads that replace the rows, so that the late reply of an earlier one can be dropped. */
   private generation = 0;
-  /** Somebody waits for other rows than those that show. A quiet read can take over from theirs. */
+  /**
+   * Whether the user waits for a load. This stays true if a quiet load takes the place of that one, so that
+   * its failure is shown.
+   */
   private isAwaited = false;
 
   readonly rows = signal<Row[]>([]);
   /** True once a load has ended without rows. */
   readonly isEmpty = signal(false);
-  /** There when a load or a search got no answer, and repeats it. */
+  /** Repeats the load or search that got no answer; `undefined` if none has failed. */
   readonly retry = signal<(() => Promise<void>) | undefined>(undefined);
-  /** Absent while there is nothing to page through, as after a search. */
+  /** The number of rows on all pages; `undefined` while the rows don't come in pages, as after a search. */
   readonly totalItems = signal<number | undefined>(undefined);
-  /** In a browser the page shown; on the phone the last one appended. */
+  /** In a browser the page that is shown, on a phone the last one that was appended. */
   readonly currentPage = signal(1);
   readonly more = signal<'possible' | 'loading' | 'failed' | 'paused' | 'exhausted'>('possible');
 
@@ -59,14 +62,14 @@ export class PagedRows<Row> {
   }
 
   /**
-   * After a change to a row: a browser stays on its page, the phone starts from the first row. A read that nobody has asked
-   * for goes `quietly`: without a loader, and if it fails the rows stay.
+   * Loads the current page again in a browser, and the first one on a phone. A read that the user hasn't
+   * asked for runs `quietly`: without a loader, and the rows stay if it fails.
    */
   reload({ quietly = false } = {}): Promise<void> {
     return this.load(isPlatformNative ? 1 : this.currentPage(), quietly);
   }
 
-  /** A browser's page change. If it fails, the page that is shown stays. */
+  /** Shows another page, in a browser. If that fails, the current page stays. */
   async showPage(page: number, takesOver = true): Promise<void> {
     if (takesOver) this.generation++;
     const reply = await this.receive(this.source.fetchPage(page));
@@ -77,7 +80,7 @@ export class PagedRows<Row> {
     this.arrived?.(reply.rows, 'replaced');
   }
 
-  /** The phone's next page. If it fails, the rows stay and the same page is asked for next time. */
+  /** Appends the next page, on a phone. If that fails, the rows stay, and the next call tries it again. */
   async loadMore(): Promise<void> {
     if (this.more() === 'loading' || this.more() === 'exhausted') return;
     this.more.set('loading');
@@ -91,7 +94,7 @@ export class PagedRows<Row> {
     this.arrived?.(reply.rows, 'appended');
   }
 
-  /** For a list that does more with a page, once that is shown. */
+  /** Lets a subclass do more with a page once that is shown. */
   protected arrived?(rows: Row[], how: 'replaced' | 'appended'): void;
 
   private async load(page: number, quietly = false): Promise<void> {
@@ -103,9 +106,10 @@ export class PagedRows<Row> {
     if (reply === 'failed') return;
     this.currentPage.set(page);
     this.arrived?.(reply.rows, 'replaced');
-    // Without a row, nothing comes into sight that would ask for more.
+    // Normally the end of the list loads more when it comes into sight. Without rows there is no end to see,
+    // so it is done here.
     if (isPlatformNative && reply.total && !reply.rows.length) await this.loadMore();
-    // The last page has gone with its last row.
+    // If the last page has lost its only row, the page before it is shown.
     if (page > 1 && !reply.rows.length) await this.load(page - 1, quietly);
   }
 
@@ -116,9 +120,9 @@ export class PagedRows<Row> {
     if (reply === 'superseded') return reply;
     const { isAwaited } = this;
     this.isAwaited = false;
-    // Nobody waits for others, so the rows that show are better than none.
+    // The user doesn't wait for this load, so the old rows stay instead of an error.
     if (reply === 'failed' && !isAwaited && this.rows().length) return reply;
-    // A next page that was asked for meanwhile belongs to the rows before.
+    // Drops a next page that was requested in the meantime, as it belongs to the old rows.
     this.generation++;
     if (reply === 'failed') {
       if (!this.source.keepsRows) this.rows.set([]);

@@ -2,7 +2,7 @@ import { Component, computed, input, output } from '@angular/core';
 import { says } from '@services/feedback/spoken';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
-/** The pages to offer: the ends and the neighbours of the current one, with 0 for a gap. */
+/** The page numbers to offer: the first, the last, and those around the current one. A 0 stands for a gap. */
 export function pageNumbers(current: number, last: number): number[] {
   const centre = Math.min(Math.max(current, 4), last - 3);
   const pages = Array.from({ length: last }, (_, index) => index + 1);
@@ -12,7 +12,7 @@ export function pageNumbers(current: number, last: number): number[] {
     .filter((page, index, all) => page || all[index - 1]);
 }
 
-/** Page numbers under a table. */
+/** The page numbers below a table. */
 @Component({
   selector: 'app-pager',
   imports: [IconButtonComponent],

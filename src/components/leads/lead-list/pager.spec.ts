@@ -10,7 +10,7 @@ describe('the page numbers', () => {
     { current: 1, last: 20, offered: '1 2 3 4 5 6 … 20' },
     { current: 10, last: 20, offered: '1 … 8 9 10 11 12 … 20' },
     { current: 20, last: 20, offered: '1 … 15 16 17 18 19 20' },
-    // The last lead of the last page was lost.
+    // The last page has lost its only lead, so the current page doesn't exist any more.
     { current: 4, last: 3, offered: '1 2 3' },
   ])('page $current of $last', ({ current, last, offered }) => {
     expect(

@@ -4,7 +4,7 @@ import { InSightDirective } from './in-sight.directive';
 import type { PagedRows } from './paged-rows';
 import { PagerComponent } from './pager.component';
 
-/** What stands below a paged list: more rows as one scrolls on the phone, page numbers in a browser. */
+/** The controls below a paged list: page numbers in a browser; on a phone, scrolling there loads more. */
 @Component({
   selector: 'app-paging',
   imports: [InSightDirective, PagerComponent],

@@ -12,13 +12,13 @@ import {
 } from '@angular/core';
 import { saysCount } from '@services/feedback/spoken';
 
-/** Fills whole lines in a grid of one to four columns. */
+/** The number of rows in a block. Twelve fill whole lines in a grid of one to four columns. */
 const BLOCK_SIZE = 12;
-/** A list of one page stays in the page whole, so that the browser's own search finds every row. */
+/** A list of up to so many rows is always drawn whole, so that the browser's own search finds every row. */
 const SHORT_LIST = 50;
-/** How far beyond the screen's edges rows are kept ready. */
+/** How far beyond the screen's edges rows are drawn ahead. */
 const NEAR = '600px 0px';
-/** Stands for the height of rows that were never drawn. */
+/** The assumed height of rows that were never drawn. */
 const GUESSED_ROW_HEIGHT = 120;
 
 interface Block<Row> {
@@ -47,8 +47,9 @@ export class BlocksPipe implements PipeTransform {
 }
 
 /**
- * A dozen rows of a long list: a `div` in a `.card-grid`, or a `tbody`. Away from sight it gives no `rows` and
- * keeps their height, so a list of thousands costs what a screenful does. Rows may differ in height.
+ * Holds a dozen rows of a long list, in a `div` of a `.card-grid` or in a `tbody`. Out of sight it gives no
+ * `rows` and only keeps their height, so a list of thousands costs no more than the rows on the screen. Rows
+ * may differ in height.
  */
 @Directive({
   selector: '[appRowBlock]',
@@ -65,7 +66,10 @@ export class RowBlockDirective<Row> {
 
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly life = inject(DestroyRef);
-  /** Unknown until the list has been painted once, with its first block alone. */
+  /**
+   * Whether the block is near the visible part of the list. `undefined` until the list has been drawn once,
+   * with only its first block.
+   */
   private readonly isNear = signal<boolean | undefined>(undefined);
   private readonly rowHeight = signal(GUESSED_ROW_HEIGHT);
 
@@ -86,7 +90,7 @@ export class RowBlockDirective<Row> {
   }
 
   private async watch(): Promise<void> {
-    // The margin counts only against the element that scrolls.
+    // `rootMargin` only has an effect if `root` is the element that scrolls.
     const root = await this.element.closest('ion-content')?.getScrollElement();
     if (this.life.destroyed) return;
     const observer = new IntersectionObserver((entries) => entries.forEach((entry) => this.moved(entry)), {
@@ -98,7 +102,7 @@ export class RowBlockDirective<Row> {
   }
 
   private moved({ isIntersecting, boundingClientRect: { height } }: IntersectionObserverEntry): void {
-    // Under another screen nothing has a size, and nothing has moved.
+    // Under another screen nothing has a height, which doesn't mean that the block has moved.
     if (!height) return;
     if (this.isDrawn()) this.rowHeight.set(height / this.rows().length);
     this.isNear.set(isIntersecting || this.element.contains(document.activeElement));

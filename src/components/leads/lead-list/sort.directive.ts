@@ -2,7 +2,7 @@ import { Directive, ElementRef, inject, input, model, signal } from '@angular/co
 import { Spoken } from '@services/feedback/spoken';
 import { SortComparator, type SortOrder } from '@services/values/sorting';
 
-/** On a column's title: sorts the rows by that column, ascending first and then the other way each time. */
+/** Makes a column's title sort the rows: ascending at first, then the other way with each tap. */
 @Directive({
   selector: '[appSort]',
   host: { '[attr.data-order]': 'order()', '(click)': 'sortData()' },

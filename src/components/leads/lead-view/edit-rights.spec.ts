@@ -16,7 +16,7 @@ function rightsOf(DESIGNATION: string, CURRENT_STAGE: Stage, OWNER_GROUP = 'DESI
 
 describe('editRights', () => {
   it.each<[string, Stage, string, boolean, boolean]>([
-    // Designation, stage, owner group; the pencils, the alternate e-mail's pencil.
+    // Designation, stage, owner group; whether fields have pencils; whether the alternate e-mail has one.
     ['DESIGNER', 'LEAD_CREATION', 'DESIGNER', true, true],
     ['OLD_ZAZA_DESIGNER', 'DESIGN', 'DESIGNER', true, true],
     ['DESIGNER', 'LEAD_CREATION', 'RM', false, false],
@@ -38,7 +38,7 @@ describe('editRights', () => {
   });
 
   it.each<[Stage, boolean, boolean]>([
-    // Stage; age, occupation and e-mail; priority and phone number.
+    // Stage, whether age, occupation and e-mail show, and whether priority and phone number can be changed.
     ['LEAD_CREATION', true, true],
     ['SITE_VISIT', true, true],
     ['DESIGN', false, true],

@@ -5,7 +5,7 @@ import type { UserService } from '@services/session/user.service';
 const EARLY_STAGES: Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
 const AFTER_ORDER = /^(ORDER_LOG|DISPATCH|INSTALLATION.*|SITE_CLOSURE|IN_SERVICE)$/;
 
-/** Which of the customer's details show, and which have a pencil. */
+/** Which of the customer's details this user sees, and which have a pencil to edit them. */
 export function editRights(
   { CURRENT_STAGE: stage, OWNER_GROUP }: Pick<LeadInfo, 'CURRENT_STAGE' | 'OWNER_GROUP'>,
   user: UserService,

@@ -20,10 +20,16 @@ const PHONE_NUMBER = /^[1-9]\d{9}$/;
 const NOT_A_PHONE_NUMBER =
   'Please enter a valid phone of 10 digits only without any leading country codes, +, 0 and without space in between.';
 
-/** In milliseconds. A number that is typed with its country code has ten digits too, on its way to twelve. */
+/**
+ * How long to wait for further digits, in milliseconds. A number that is typed with its country code also has
+ * ten digits at one moment, before it is complete.
+ */
 const TYPING_PAUSE = 400;
 
-/** The customer's number. Typing another one hands the lead to that customer, and closes the screen. */
+/**
+ * Shows the customer's phone number. If the user enters another one, the lead goes to the customer with that
+ * number, and the screen closes.
+ */
 @Component({
   selector: 'app-phone-number',
   imports: [DigitsOnlyDirective, EditableComponent, FieldComponent],
@@ -46,7 +52,7 @@ const TYPING_PAUSE = 400;
 export class PhoneNumberComponent {
   readonly lead = input.required<LeadInfo>();
   readonly hasPencil = input.required<boolean>();
-  /** From the booking on the pencil still shows, but unlocks nothing. */
+  /** Whether the pencil unlocks the number. From the booking stage on it still shows, but does nothing. */
   readonly canEdit = input.required<boolean>();
 
   private readonly customers = inject(Customers);
@@ -58,13 +64,13 @@ export class PhoneNumberComponent {
   private readonly life = inject(DestroyRef);
 
   private readonly storedNumber = computed(() => this.lead().MOBILE_NUMBER_PRIMARY ?? '');
-  /** What was typed goes with the pencil. */
+  /** The number in the field. When the pencil goes, the stored number replaces what was typed. */
   protected readonly custPhoneNo = linkedSignal({
     source: this.hasPencil,
     computation: () => this.storedNumber(),
   });
   protected readonly editPhoneNo = signal(false);
-  /** The loader keeps taps away, but not keys. */
+  /** Locks the field while the number is being changed, because the loader stops taps, but not typing. */
   protected readonly isChanging = signal(false);
 
   constructor() {
@@ -98,7 +104,7 @@ export class PhoneNumberComponent {
 
   private async isChangeAgreed(newCustPhoneNo: string): Promise<boolean> {
     const custDetails = await this.loader.during(this.customers.find(newCustPhoneNo));
-    // The back button closes the loader, and the user may have gone on from there.
+    // The user may have closed the loader with Back, and left the screen.
     if (this.life.destroyed) return false;
     const inputs: CustomerPopoverParams = {
       oldCustPhoneNo: this.lead().CUST_ID,
@@ -124,7 +130,8 @@ export class PhoneNumberComponent {
       return this.toasts.showToast(describeUpdateFailure(failure, refused, 'updating Customer Mob No'));
     }
     this.toasts.showToast('Customer Mob No Updated Successfully.');
-    // Back can have closed the loader, and the person gone on in another tab.
+    // The user may have closed the loader with Back and typed something in another tab, so this asks before
+    // it closes the screen.
     if (await this.mayLeave()) await this.closeScreen();
   }
 }

@@ -12,7 +12,7 @@ import { EditableComponent } from './editable.component';
 import { PhoneNumberComponent } from './phone-number.component';
 import { SiteAddressCardComponent } from './site-address-card.component';
 
-/** "View Details": the lead's and the customer's facts. The host saves what is edited here. */
+/** The "View Details" tab: facts about the lead and its customer. The host saves what is edited here. */
 @Component({
   selector: 'view-detail-content',
   imports: [
@@ -29,11 +29,14 @@ import { SiteAddressCardComponent } from './site-address-card.component';
 })
 export class ViewDetailContentComponent {
   readonly leadInfo = input.required<LeadInfo>();
-  /** The host's. It is off until a pencil is tapped, and any pencil unlocks all of it. */
+  /** The host's form. It is disabled until the user taps a pencil, and any pencil unlocks all its fields. */
   readonly form = input.required<FieldTree<LeadInfoEdits>>();
-  /** The host offers no way to save what a pencil would unlock. */
+  /** Whether the form can't be saved. Its fields then have no pencils. */
   readonly isReadOnly = input.required<boolean>();
-  /** The number saves itself, so it only needs a lead that is still here. */
+  /**
+   * Whether the lead has moved on. Until then the phone number can be changed even if the form is read-only,
+   * as it is saved on its own.
+   */
   readonly hasMovedOn = input.required<boolean>();
   readonly editClicked = output();
 

@@ -14,7 +14,7 @@ import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 import { ToldLookup } from '../../ui/state/told-lookup';
 import { createNativeHTMLContentForPDF } from './discussion-notes';
 
-/** A lead's discussion notes. They are loaded when it is created, and again after each write. */
+/** Shows a lead's discussion notes. It loads them when it is created, and again after each write. */
 @Component({
   selector: 'add-note-content',
   imports: [DocumentTileComponent, EmptyStateComponent, LoadFailedComponent],
@@ -35,9 +35,9 @@ import { createNativeHTMLContentForPDF } from './discussion-notes';
 })
 export class AddNoteContentComponent implements OnInit {
   readonly leadInfo = input.required<LeadInfo>();
-  /** A desk reads the notes of every author, and looks at pictures in its own viewer. */
+  /** Whether a desk shows the notes: it sees those of all authors, and opens pictures in its own viewer. */
   readonly onDesk = input(false);
-  /** Whether the footer beside this list has anything to print. */
+  /** Whether there are notes that the footer below can print. */
   readonly hasNotes = computed(() => !!this.addNoteList.shown()?.length);
 
   private readonly leads = inject(Leads);
@@ -56,7 +56,7 @@ export class AddNoteContentComponent implements OnInit {
     void this.loader.during(this.getCommentList());
   }
 
-  /** The notes as a printable document. Lead and notes are read anew, as colleagues may have changed them. */
+  /** Gives the notes as a printable document. They are read again, as colleagues may have added some. */
   async addNoteDiscussionHTMLString(): Promise<string> {
     const { SITE_ID, AGENT_CODE } = this.leadInfo();
     const reading = this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);

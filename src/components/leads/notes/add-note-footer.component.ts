@@ -10,7 +10,7 @@ import type { AddNoteContentComponent } from './add-note-content.component';
 import type { MessageDraft } from './message-draft';
 import { MessageInputComponent } from './message-input.component';
 
-/** Writes a discussion note, and downloads all of them. It stands after the screen's `ion-content`. */
+/** The buttons to write a note and to download all of them. It stands after the screen's `ion-content`. */
 @Component({
   selector: 'add-note-footer',
   imports: [IconButtonComponent, MessageInputComponent],
@@ -19,9 +19,9 @@ import { MessageInputComponent } from './message-input.component';
 })
 export class AddNoteFooterComponent implements OnInit {
   readonly leadInfo = input.required<LeadInfo>();
-  /** The list above. */
+  /** The list of notes above, which also prints them. */
   readonly notes = input.required<AddNoteContentComponent | undefined>();
-  /** Held by the screen, so that it outlives a change of tab. */
+  /** The note that is being written. The screen holds it, so that it stays when the tab changes. */
   readonly draft = input.required<MessageDraft>();
 
   private readonly comments = inject(Comments);
@@ -35,7 +35,8 @@ export class AddNoteFooterComponent implements OnInit {
   constructor() {
     afterRenderEffect(() => {
       this.showInputFooter();
-      // What had the keyboard has gone: the button that opens a note, or the note that was sent.
+      // The element with the keyboard focus may be gone: the button that opens a note, or the field of the
+      // note that was sent. The focus then goes to what has taken its place.
       if (document.activeElement === document.body)
         this.host.querySelector<HTMLElement>('textarea, .filled')?.focus();
     });

@@ -3,7 +3,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { formatDate } from '@services/values/dates';
 import { escapeHtml } from '@services/values/texts';
 
-// The PDF is laid out inside the app's own page, so these rules must match nothing else.
+// The PDF is laid out inside the app's own page, so these styles must not match anything else there.
 const STYLES = `
   .printed-notes { color: #000; font: 14px/1.5 Arial, sans-serif; }
   .printed-notes h1 { margin: 0 0 12px; font-size: 20px; text-align: center; }
@@ -22,7 +22,7 @@ function noteBox({ COMMENT_DETAILS: note }: CommentRecord): string {
   </section>`;
 }
 
-/** The notes as a printable document, without their pictures. No notes give the empty text. */
+/** The notes as a printable document, without their pictures; an empty text if there are no notes. */
 export function createNativeHTMLContentForPDF(lead: LeadInfo, notes: readonly CommentRecord[]): string {
   if (!notes.length) return '';
   return `<!doctype html><html><head><style>${STYLES}</style></head><body><div class="printed-notes">

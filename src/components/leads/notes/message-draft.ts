@@ -3,16 +3,16 @@ import { Uploads } from '@services/files/uploads';
 import type { Check } from '@services/writes/submitter';
 
 export interface Message {
-  /** As typed. */
+  /** The text exactly as it was typed. */
   text: string;
   links: string[];
 }
 
-/** A note or a query that is being written. Create it in the class of what sends it. */
+/** A note or a query that is being written. Create it in the class that sends it. */
 export class MessageDraft {
   private readonly uploads = inject(Uploads);
   readonly form = inject(DestroyRef);
-  /** Holds the chooser's own list, to which late pictures are still added. Each message starts a new one. */
+  /** The picture chooser's own list, to which it still adds late pictures. Each message starts a new one. */
   private readonly pick = signal(signal<string[]>([]));
 
   readonly text = signal('');
@@ -20,7 +20,7 @@ export class MessageDraft {
   private readonly isWaiting = computed(() => this.uploads.isWaiting(this.form));
   readonly hasContent = computed(() => !!this.text().trim() || !!this.links().length || this.isWaiting());
   private readonly sending = signal<Message | undefined>(undefined);
-  /** What is on its way is stored whatever becomes of the screen. */
+  /** Whether closing the screen would lose the message. One that is being sent is stored in any case. */
   readonly isUnsent = computed(() => {
     const sent = this.sending();
     const isSent =
@@ -31,7 +31,7 @@ export class MessageDraft {
   });
   readonly message = computed<Message>(() => ({ text: this.text(), links: this.links() }));
 
-  /** A picture that came later would be in no record. */
+  /** The check that no picture is still being uploaded, as it would be missing in the stored message. */
   readonly isComplete = computed((): Check => [
     !this.isWaiting(),
     'A picture is not stored yet. Please wait for it, or give it up.',
@@ -40,7 +40,7 @@ export class MessageDraft {
   /** While `isSettled`, the text can't be changed any more, but pictures can still be added. */
   constructor(readonly isSettled: Signal<boolean> = signal(false)) {}
 
-  /** Takes the place of the pictures that were picked before. */
+  /** Attaches newly picked pictures, in place of those that were picked before. */
   attach(pick: WritableSignal<string[]>): void {
     this.pick.set(pick);
   }
@@ -54,7 +54,7 @@ export class MessageDraft {
     return sending.finally(() => this.sending.set(undefined));
   }
 
-  /** Takes out what was sent. What was typed or attached while the reply was on its way stays. */
+  /** Removes what was sent. Text and pictures that the user has added during the sending stay. */
   clear(sent: Message): void {
     this.attach(signal(this.links().filter((link) => !sent.links.includes(link))));
     this.text.update((text) => (text.trim() === sent.text.trim() ? '' : text));

@@ -14,7 +14,7 @@ import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import type { MessageDraft } from './message-draft';
 
-/** The row of text, camera and send in which a note or a query is written. It stands after `ion-content`. */
+/** The row to write a note or query: text, camera and "Send". It stands after `ion-content`. */
 @Component({
   selector: 'app-message-input',
   imports: [DocumentTileComponent, IconButtonComponent],
@@ -25,9 +25,9 @@ export class MessageInputComponent {
   readonly draft = input.required<MessageDraft>();
   readonly label = input.required<string>();
   readonly placeholder = input('Enter here');
-  /** The site under which pictures are stored. Without one, none can be added. */
+  /** The id of the site under which pictures are stored. Without it no pictures can be added. */
   readonly picturesOf = input<string>();
-  /** The pictures are shown from their links as they are, not through the gateway. */
+  /** Loads the pictures straight from their links, not through the gateway. */
   readonly direct = input(false);
   readonly send = output();
 
@@ -35,7 +35,7 @@ export class MessageInputComponent {
   private readonly isSending = lockWhileSending();
   private readonly textArea = viewChild.required<ElementRef<HTMLTextAreaElement>>('text');
 
-  /** A step on its way may close the screen, with whatever is begun here. */
+  /** Locks the text while a step is being sent: that may close the screen, and lose what is typed here. */
   protected readonly isLocked = computed(() => this.draft().isSettled() || this.isSending());
 
   constructor() {

@@ -15,7 +15,7 @@ import { lostUpdate } from './lost-update';
 
 type Result = 'submit' | 'backdrop';
 
-/** Asks why a lead is lost, and takes it out of every list. */
+/** Asks why a lead is lost, and marks it as lost, which takes it out of every list. */
 @Component({
   selector: 'app-move-to-lost-modal',
   imports: [FieldComponent, FormField, IconButtonComponent, SelectComponent],

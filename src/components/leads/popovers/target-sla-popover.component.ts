@@ -15,11 +15,11 @@ import { trimControls } from '../../ui/form/rules';
 
 interface TargetSla {
   lead: LeadInfo;
-  /** A site that waits for a plan gets one of a few fixed reasons instead of a text. */
+  /** Set for a site that waits for a plan: it gets one of a few fixed reasons instead of a text. */
   from?: 'unplanned-sites';
 }
 
-/** A lead's target date and the reason for it. Only a target that has passed can be set anew. */
+/** Shows a lead's target date and its reason. A new date can be set only once the old one has passed. */
 @Component({
   selector: 'app-target-sla-popover',
   imports: [ChoiceComponent, DateFieldComponent, FieldComponent, FormField, NeedsDirective],

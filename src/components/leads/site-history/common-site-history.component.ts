@@ -9,7 +9,7 @@ const historySegmentsList = ['documents', 'history'] as const;
 
 type ChildSegment = (typeof historySegmentsList)[number];
 
-/** All that was gathered on a lead, and the steps that it took. It writes nothing. */
+/** Shows a lead's documents, and the steps that were taken with it. Nothing can be changed here. */
 @Component({
   selector: 'common-site-history',
   imports: [SiteDocumentsComponent, StageHistoryComponent, SwipeTabsDirective, TabBarComponent],

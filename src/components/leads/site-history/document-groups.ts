@@ -11,7 +11,7 @@ import { HttpHelper } from '@services/requests/http-helper';
 import { byName, list, record } from '@services/requests/reader';
 import { noneIfRefused } from '@services/requests/replies';
 
-/** A group with `opens` is only a link to the screen that keeps its documents. */
+/** The groups of a lead's documents. One with `opens` is only a link to the screen that has its documents. */
 export const documentsArray = [
   { id: 'LEAD_CREATION', title: 'Capture Reference Images' },
   { id: 'SITE_VISIT', title: 'Site Measurement Images' },
@@ -39,7 +39,7 @@ export interface GroupContent {
   rows?: DocumentRow[];
 }
 
-/** Each part holds one group's list. */
+/** The lead's picture lists, as they are sent: each part holds one group's list, under its id. */
 const pictureLists = list(byName(list(record({ IMAGE_DATA: imageEntries }))));
 
 type Contents = Partial<Record<GroupId, GroupContent>>;
@@ -50,7 +50,7 @@ export interface DocumentSource {
   read: () => Promise<Contents>;
 }
 
-/** Until it is manufactured, a lead has nothing but its picture lists. */
+/** The stages before manufacturing, in which a lead has no documents but those in its picture lists. */
 // prettier-ignore
 const stageList: Stage[] = [
   'LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 'D&O_APPROVAL', 'HO_TECH_CHECK', 'ORDER_LOGGING',

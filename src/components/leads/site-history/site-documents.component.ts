@@ -17,16 +17,16 @@ import {
   type GroupId,
 } from './document-groups';
 
-/** Tells the screens that are opened from here to change nothing. */
+/** Passed to the screens that are opened from here, so that nothing can be changed there. */
 const READ_ONLY = 'HISTORY1';
 
-/** Stands in for a group's items while they are on their way, or when they didn't come. */
+/** Shown in place of a group's items while they are being loaded, or after that has failed. */
 interface Waiting {
   notice?: string;
   retry?: () => unknown;
 }
 
-/** A lead's documents in groups, of which at most one is open. */
+/** Shows a lead's documents in groups, of which at most one is unfolded. */
 @Component({
   selector: 'app-site-documents',
   imports: [DocumentTileComponent, IconButtonComponent, IconComponent, NgTemplateOutlet],
@@ -44,7 +44,10 @@ export class SiteDocumentsComponent implements OnInit {
 
   protected readonly links = inject(StoredLinks);
   protected readonly documentsArray = documentsArray;
-  /** Measurements can be documents too. What is of no known kind, such as a camera's ".JPG", is tried as a picture. */
+  /**
+   * Tells documents from pictures, as site measurements can be either. A file of an unknown kind, such as a
+   * camera's ".JPG", is shown as a picture.
+   */
   protected readonly fileKind = fileKind;
   protected readonly contents = signal<Partial<Record<GroupId, GroupContent & Waiting>>>({});
   protected readonly expanded = signal<GroupId | undefined>(undefined);

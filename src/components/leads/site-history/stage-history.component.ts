@@ -33,7 +33,7 @@ const STAGES: { id: string; name: string; links?: HistoryLink[] }[] = [
   { id: 'SITE_CLOSURE', name: 'Site Closure', links: [MISC_ORDERS] },
 ];
 
-/** A lead's steps by stage, as a time line. Its host says when to load them. */
+/** Shows the steps of a lead by stage, as a time line. The host calls `getSiteHistory` to load them. */
 @Component({
   selector: 'app-stage-history',
   imports: [EmptyStateComponent, IconComponent, LoadFailedComponent, MomentPipe],
@@ -53,7 +53,7 @@ export class StageHistoryComponent {
       ({ values }) => values.length,
     ),
   );
-  /** By stage: whether it shows more than its first step. */
+  /** Whether a stage shows all its steps or only the first one, by the stage's id. */
   protected readonly viewMore = signal<Partial<Record<string, boolean>>>({});
   protected readonly convertString = convertString;
 

@@ -4,10 +4,13 @@ import type { LeadAction } from '../lead-list/lead-actions';
 import * as fields from '../lead-list/lead-fields';
 import type { Audience, IconAudience, StageListFeatures } from './stage-list-settings';
 
-/** Shown by every stage's list, besides the names, the site id and what the list has of its own. */
+/** The fields that every stage's list shows, besides the names, the site id and the list's own fields. */
 const IN_ALL_LISTS: fields.ListField[] = [fields.PROJECT_TYPE];
 
-/** The icons that a list could show; it has no queries or documents icon unless it says where from. */
+/**
+ * The icons that a list can show. Those for queries and documents exist only if its settings have
+ * `queriesFrom` and `documentsFrom`.
+ */
 type RowIcons = Record<'chat' | 'call' | 'heart' | 'lost', LeadAction> &
   Partial<Record<'queries' | 'documents', LeadAction>>;
 
@@ -46,7 +49,7 @@ export function layoutOf(list: StageListFeatures, designation: string, icons: Ro
       badges: [],
       fields: present(CLIENT_NAME, SQ_NAME, createdOn, ...IN_ALL_LISTS, siteId, ...ownFields),
       hidesIconLine: !gets(list.iconLineFor ?? 'everybody'),
-      // The queries icon takes the chat icon's place, and that moves down into the body.
+      // A queries icon takes the place of the chat icon, which then moves down into the card's body.
       actions: queries
         ? present(queries, call, lost('card'), heart('card'))
         : present(heart('card'), chat, call, lost('card')),

@@ -3,62 +3,62 @@ import type { LeadInfo, LeadNavParams, Stage } from '@services/records/leads/lea
 import { ADMINS, DESIGNERS, DNO_USERS, SUPERVISORS } from '@services/session/designations';
 import { FINISH_TYPE, type ListField, SOURCE_OF_LEAD } from '../lead-list/lead-fields';
 
-/** Who gets something: the listed designations, everybody, or all but the listed ones. */
+/** Which users get something: those with a listed designation, everybody, or all but the listed ones. */
 export type Audience = readonly string[] | 'everybody' | { except: readonly string[] };
 
 /** Some icons have one audience on the phone's cards and another in the browser's table. */
 export type IconAudience = Audience | { card: Audience; table: Audience };
 
-/** The screen that a row opens; it is downloaded while the list is read. */
+/** The screen that a row opens. It is fetched while the list is being read. */
 type Opening =
   | { detail: ScreenTaking<LeadNavParams>; open?: undefined }
   | { detail: ScreenName; open(navigation: Navigation, row: LeadInfo, designation: string): unknown };
 
 /**
- * What a list offers. Members that end in `For` are audiences: one that is left out is nobody, unless its comment says
- * otherwise.
+ * What a list offers. Members that end in `For` say which users get something. If such a member is left out,
+ * nobody gets it, unless its comment says otherwise.
  */
 export interface StageListFeatures {
   /** The list's endpoint, where it isn't `getAllSite`. */
   endpoint?: 'getAllLeads' | 'getAllCVTLeads';
   withoutTabs?: boolean;
 
-  /** Who gets the search bar with the "My Leads" switch, and who gets it without. */
+  /** `switchFor` gets the search bar with the "My Leads" switch, `searchFor` gets it without. */
   switchFor?: Audience;
   searchFor?: Audience;
-  /** Looks through the rows that are loaded instead of asking the service. */
+  /** Whether a search looks through the loaded rows, instead of asking the service. */
   searchesLocally?: boolean;
 
-  /** Everybody, if left out. */
+  /** Who sees the rows; everybody, if left out. */
   rowsFor?: Audience;
-  /** What this list shows of a lead besides what all lists do, on cards and in the table. */
+  /** The list's own fields, for cards and table, besides those that all lists show. */
   fields?: readonly (ListField & { seenBy?: Audience })[];
   showsCreatedOn?: boolean;
   fastTrackTag?: string;
-  /** The owner groups whose leads are white; the others wait for somebody else, and are grey. */
+  /** The owner groups whose leads are white. All other leads wait for somebody else, and are grey. */
   whiteGroups?: readonly string[];
 
-  /** Everybody, if left out. */
+  /** Who gets the line of icons on the cards; everybody, if left out. */
   iconLineFor?: Audience;
-  /** Everybody, if left out. */
+  /** Who gets the chat icon; everybody, if left out. */
   chatFor?: Audience;
   heartFor?: IconAudience;
   lostFor?: IconAudience;
-  /** RM users get lost reasons of their own. */
+  /** Whether RM users choose from a list of their own when they mark a lead as lost. */
   rmLostReasons?: boolean;
-  /** What the queries icon tells the query thread about where it was opened. */
+  /** Adds the queries icon, and tells the screen that it opens where the user comes from. */
   queriesFrom?: string;
-  /** The same for the table's documents icon and the designs screen. */
+  /** Adds the documents icon to the table, and tells the designs screen where the user comes from. */
   documentsFrom?: string;
 
-  /** Without rows, the table's heading and the page numbers. The default is the heading alone. */
+  /** Whether an empty list shows the table's headings and the page numbers; by default only the headings. */
   whenEmpty?: { heading: boolean; pages: boolean };
 }
 
-/** All that sets one stage list apart from the others. */
+/** The settings of one stage's list: everything in which it differs from the others. */
 export type StageListSettings = { title: string; stage: Stage } & Opening & StageListFeatures;
 
-/** What most lists share up to the order, while the designer drives the lead and can still lose it. */
+/** Settings of most lists before the order, when the designer works on the lead and it can still be lost. */
 export const SALES_LIST = {
   switchFor: DESIGNERS,
   searchFor: [...SUPERVISORS, ...DNO_USERS, ...ADMINS],
@@ -66,7 +66,7 @@ export const SALES_LIST = {
   lostFor: { except: DNO_USERS },
 } satisfies StageListFeatures;
 
-/** What the lists share from dispatch on, where the supervisor has taken over. */
+/** Settings of the lists from dispatch on, when the supervisor has taken over. */
 export const SITE_WORK_LIST = {
   searchFor: 'everybody',
   fields: [FINISH_TYPE],

@@ -24,7 +24,7 @@ import { fetchPage, search, type StageQuery } from './stage-list-queries';
 import type { StageListSettings } from './stage-list-settings';
 
 /**
- * The list of the leads in one stage. Each stage's screen embeds it with what sets it apart:
+ * The list of the leads in one stage. Each stage's screen embeds it with settings of its own:
  * `{ ...SITE_WORK_LIST, title: 'Dispatch', stage: 'DISPATCH', detail: 'DispatchDetailPage' }`.
  */
 @Component({
@@ -53,7 +53,7 @@ export class StageListPage {
   private readonly actions = inject(LeadActions);
   private readonly user = inject(UserService);
 
-  // Read once: a dealer switch opens a new list.
+  // Read only once, as a switch to another dealer opens a new list.
   private readonly userId = this.user.USERNAME();
   private readonly dealerCode = this.user.DEALER_CODE();
   private readonly designation = this.user.DESIGNATION();
@@ -87,7 +87,7 @@ export class StageListPage {
       void this.leads.restart();
       if (lostFor)
         void this.actions.getLostLeadDropDown({ forRm: !!rmLostReasons && this.designation === 'RM' });
-      // It comes together with the first rows, so that the first tap finds it here.
+      // Fetches the detail screen while the first rows are loading, so that it is there at the first tap.
       this.navigation.preload(detail);
     });
   }

@@ -9,7 +9,7 @@ import { IconComponent } from '../icon/icon.component';
   imports: [IconButtonComponent, IconComponent],
   templateUrl: './expandable-card.component.html',
   styleUrl: './expandable-card.component.css',
-  // A plain title attribute would also become a tooltip.
+  // Removes the `title` attribute, which browsers would show as a tooltip.
   host: { class: 'panel', '[attr.title]': 'null' },
 })
 export class ExpandableCardComponent {

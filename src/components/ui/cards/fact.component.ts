@@ -1,7 +1,10 @@
 import { Component, computed, input } from '@angular/core';
 import { type Held, textOf } from '@services/values/held';
 
-/** A line of a label and its value: `<p appFact="Finish Type : " [value]="…"></p>`. Without a value it isn't there. */
+/**
+ * A line with a label and its value: `<p appFact="Finish Type : " [value]="…"></p>`.
+ * Without a value the line is hidden.
+ */
 @Component({
   selector: 'p[appFact]',
   host: { '[hidden]': '!text()' },
@@ -15,7 +18,10 @@ export class FactComponent {
   protected readonly text = computed(() => textOf(this.value()));
 }
 
-/** The same in a `<dl>`: `<div appFact="Finish Type" [value]="…"></div>`. A `<dl>` that has only one can be it. */
+/**
+ * A label with its value in a `<dl>`: `<div appFact="Finish Type" [value]="…"></div>`.
+ * If it is the only one, the `<dl>` itself can have `appFact`.
+ */
 @Component({
   selector: 'div[appFact], dl[appFact]',
   template: `

@@ -2,7 +2,7 @@ import { Component, computed, input } from '@angular/core';
 
 export type NamedValue = readonly [label: string, value: string | null | undefined];
 
-/** A card of labels and their values, to be read only. What stands for a missing value is the caller's rule. */
+/** Shows values with their labels in a card. The caller decides what stands in place of a missing value. */
 @Component({
   selector: 'app-value-list',
   host: { class: 'card' },
@@ -25,6 +25,6 @@ export class ValueListComponent {
   readonly values = input.required<readonly NamedValue[]>();
 
   protected readonly isBlank = computed(() => this.values().every(([, value]) => !value));
-  /** More characters than two lines of a phone's column hold. */
+  /** A value with more characters needs more than two lines in a phone's column, so it gets both columns. */
   protected readonly longValue = 32;
 }

@@ -3,8 +3,8 @@ import type { FormValueControl } from '@angular/forms/signals';
 import { groupedAmount, readAmount } from '@services/values/amounts';
 
 /**
- * An input for rupees. Its value is the amount's plain spelling, or the text itself when that is no amount, which the
- * form's `amount` rule then says. Left alone, it shows the amount grouped.
+ * An input for an amount in rupees. Its value is the amount in plain digits, or the typed text if that is no
+ * amount, which the form's `amount` rule then reports. Without the focus, it shows the amount grouped.
  */
 @Directive({
   selector: 'input[appAmount]',
@@ -25,7 +25,7 @@ export class AmountDirective implements FormValueControl<string> {
   private readonly text = linkedSignal(() => groupedAmount(this.value()));
 
   constructor() {
-    // A binding would also write what stands there already, which moves the cursor.
+    // A binding would write the text even if it is there already, and so move the cursor.
     effect(() => this.show(this.text()));
   }
 
@@ -34,7 +34,7 @@ export class AmountDirective implements FormValueControl<string> {
     this.show(this.value());
   }
 
-  /** Groups that aren't complete yet are no fault. */
+  /** Ignores commas while the user types, as a group of digits that isn't complete yet is no mistake. */
   protected type(): void {
     const typed = this.box.value;
     this.take(typed.replaceAll(',', ''));
@@ -50,7 +50,10 @@ export class AmountDirective implements FormValueControl<string> {
     this.touch.emit();
   }
 
-  /** Who comes by the keyboard finds it selected, as in any other field. A tap places its cursor after this. */
+  /**
+   * Shows a text, and selects it if the input has the focus, as browsers do in a field that is reached by
+   * keyboard. After a tap the browser then sets the cursor.
+   */
   private show(text: string): void {
     if (this.box.value === text) return;
     this.box.value = text;

@@ -1,8 +1,8 @@
 import { booleanAttribute, Directive, input } from '@angular/core';
 
 /**
- * Keeps Enter in a field from submitting the form: for a step that neither asks a question first nor can simply be sent
- * again, such as a payment.
+ * Keeps Enter in a field from submitting the form. It is for steps that neither ask a question first nor can
+ * simply be sent again, such as a payment.
  */
 @Directive({
   selector: 'form[appByButtonOnly]',

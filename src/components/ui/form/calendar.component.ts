@@ -15,7 +15,7 @@ export function isWithin(day: string, { earliest, latest }: DayRange): boolean {
   return day >= earliest && (!latest || day <= latest);
 }
 
-/** The month view of the date field. It closes with the day picked, or with the empty text for none. */
+/** The month view of the date field. It closes with the chosen day, or with an empty text for none. */
 @Component({
   selector: 'app-calendar',
   imports: [IconButtonComponent, IconComponent],
@@ -31,7 +31,7 @@ export class CalendarComponent {
   protected readonly weekdays = ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'];
   protected readonly today = today();
 
-  /** Where the keyboard starts. */
+  /** The day that has the keyboard focus when the calendar opens. */
   protected readonly start = computed(() => {
     const { earliest, latest } = this.range();
     const candidates = [this.selected(), this.today, earliest, latest];

@@ -4,7 +4,7 @@ import { labelled, type Option } from './select.component';
 
 let nextGroup = 0;
 
-/** A few options of which one is chosen, all in sight: side by side, or `stacked`. */
+/** Lets the user choose one of a few options. All of them are in sight, side by side or `stacked`. */
 @Component({
   selector: 'app-choice',
   host: { role: 'radiogroup', '[class.stacked]': 'stacked()' },

@@ -1,15 +1,16 @@
 import { Directive, input } from '@angular/core';
 import type { Field } from '@angular/forms/signals';
 
-/** Gives a field the text that is copied into it, unless somebody has changed the last copy. */
+/** Writes a copied text into a field, unless the user has changed the last copy there. */
 export function renewCopy(field: Field<string>, lastCopy: string, copy: string): void {
   if (field().value() === lastCopy) field().value.set(copy);
 }
 
-/** What a person types here also goes, trimmed, into another field, until somebody has edited that. */
+/** Copies what is typed here into another field, without outer blanks, until the user edits that one. */
 @Directive({
   selector: 'input[appCopyTo], textarea[appCopyTo]',
-  // What stands there can have come after the focus. An autofill tells only of that.
+  // Remembers the old text before each input, as it can have changed since the focus. An autofill sends no
+  // `beforeinput`, so the text is also remembered at the focus.
   host: {
     '(focus)': 'remember($event)',
     '(beforeinput)': 'remember($event)',

@@ -20,16 +20,18 @@ import { CalendarComponent, type DayRange, isWithin } from './calendar.component
 import { stepGuard } from './step-guard';
 import { TypedText } from './typed-text';
 
-/** A screen can stay open overnight, so what depends on the present day is a function, such as `today`. */
+/**
+ * The first or the last allowed day. One that depends on today's date is a function, such as `today`, since a
+ * screen can stay open overnight.
+ */
 export type DayLimit = string | (() => string);
 
 const dayOf = (limit: DayLimit) => (typeof limit === 'string' ? limit : limit());
 
 /**
- * A day, picked from a calendar or typed in any usual way. In a browser only the button opens the calendar, which takes
- * the keyboard; on a phone a tap on the text does too. Its value and its limits are "YYYY-MM-DD", or empty. A text that
- * is no allowed day stays, with a word about it, and holds up the steps that would send it. It is no entry: the value stays
- * the last allowed one.
+ * A field for a day, typed in any usual way or picked from a calendar. Its value and its limits are
+ * "YYYY-MM-DD", or empty. A text that is no allowed day stays with a message and stops the steps that would
+ * send it, while the value remains the last allowed day.
  */
 @Component({
   selector: 'app-date-field',
@@ -89,7 +91,7 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
     holdsEntries({ exist: () => !!this.problem(), discard: () => this.typed.set(this.write(this.value())) });
   }
 
-  /** A button that waits for the day is on as soon as that is written in full. */
+  /** Takes the day as soon as it is typed in full, so that a button that waits for it is enabled at once. */
   protected foresee(text: string): void {
     const day = /\D\d{4}$/.test(text) && readDay(text);
     if (day && isWithin(day, this.range())) this.typed.set(text);
@@ -99,7 +101,7 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
     this.typed.set(text);
     if (this.problem()) this.holdUpSteps();
     else this.typed.set(this.write(this.value()));
-    // The binding doesn't notice when the same day was typed in another way.
+    // Writes the text itself, as the binding sees no change when the same day was typed in another way.
     this.box().nativeElement.value = this.typed();
   }
 
@@ -108,13 +110,13 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
       kind: 'popover',
       label: 'Calendar',
       cssClass: 'calendar-popover',
-      // A phone has no room beside the field, and neither has a very low window.
+      // Neither a phone nor a very low window has room for the calendar beside the field.
       anchor: isPlatformNative || innerHeight < 450 ? undefined : anchor,
       inputs: { selected: this.value(), range: this.range(), format: this.patterns() },
     });
     if (day === undefined) return;
     this.take(day);
-    // As after typing, for whoever listens to the form around it.
+    // Sends the event that typing would cause, for listeners on the form around the field.
     this.box().nativeElement.dispatchEvent(new Event('input', { bubbles: true }));
   }
 
@@ -126,7 +128,7 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
     return writeDate(day, this.patterns().display.dateInput);
   }
 
-  /** What is wanted in place of a text that is no day, or of a `day` that isn't allowed. */
+  /** The message for a text that is no day, or for a `day` that isn't allowed. */
   private wish(day: string): string {
     const range = this.range();
     const [earliest, latest] = [this.write(range.earliest), this.write(range.latest)];

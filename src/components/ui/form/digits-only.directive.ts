@@ -2,10 +2,9 @@ import { Directive, ElementRef, inject, input } from '@angular/core';
 import { plainMobile } from '@services/values/patterns';
 
 /**
- * An input for a pincode, or with "phone" for a phone number. It ignores all but the digits, typed or pasted, and takes
- * as many as come: a limit would cut a number down to somebody else's, where the form's `digits` rule says what is
- * wrong. Of "+91 98198 20456" it keeps the ten digits that the services know. Until that is complete it also keeps the
- * "+", as "+91 98198 204" would be somebody else's number without it.
+ * An input for a pincode, or with "phone" for a phone number. It takes only digits, but never cuts them off,
+ * as what remains could be somebody else's number. From "+91 98198 20456" it removes the country code once
+ * the number is complete, and keeps the "+" until then.
  */
 @Directive({
   selector: 'input[appDigitsOnly]',
@@ -17,7 +16,7 @@ export class DigitsOnlyDirective {
   private readonly box = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
 
   constructor() {
-    // Captured, so that whoever else listens reads the plain number.
+    // Listens in the capture phase, so that all other listeners already read the plain number.
     this.box.addEventListener('input', (event) => this.keepNumber(event), { capture: true });
   }
 
@@ -31,7 +30,7 @@ export class DigitsOnlyDirective {
     this.tell();
   }
 
-  /** Also what the browser fills in by itself, which nothing announces. */
+  /** Cleans the whole text after each input. Autofill also needs this, as it sends no `beforeinput`. */
   private keepNumber(event: Event): void {
     const digits = this.digitsOf(this.box.value);
     const plain = this.appDigitsOnly() ? plainMobile(digits) : digits;

@@ -15,7 +15,7 @@ import { TypedText } from './typed-text';
 
 let nextId = 0;
 
-/** On a form whose messages are only hints: a field shows all of its own, and only once it has been left. */
+/** For a form whose messages are hints: a field shows all of its own, but only after the user leaves it. */
 @Directive({ selector: 'form[appHintsOnLeaving]' })
 export class HintsOnLeavingDirective {}
 
@@ -65,11 +65,11 @@ export class HintsOnLeavingDirective {}
 export class FieldComponent {
   readonly label = input.required<string>();
   readonly hint = input<string>();
-  /** The mark follows the control's `required` rule unless this says otherwise. */
+  /** Whether the label has the mandatory mark; by default it follows the control's `required` rule. */
   readonly mandatory = input<boolean>();
   /**
-   * Messages show once the control was touched or changed, and when it came with a wrong text, which nobody would find
-   * otherwise. This says another time.
+   * Whether messages show. By default they do once the user has touched or changed the control, and if it
+   * starts with a wrong text, which nobody would notice otherwise.
    */
   readonly showMessages = input<boolean>();
 
@@ -110,9 +110,10 @@ export class FieldComponent {
       const element = this.host.querySelector('[role=radiogroup], [role=group], input, select, textarea');
       for (const [name, value] of Object.entries(attributes)) element?.setAttribute(name, String(value));
       if (!(element instanceof HTMLInputElement)) return;
-      // A line takes names, places and numbers, which a phone's keyboard would turn into words that it knows.
+      // One-line fields take names and numbers, which a phone's autocorrection would turn into words.
       element.setAttribute('autocorrect', 'off');
-      // That of an iPhone would also bend the apostrophe of "D'Souza", who is then not found by a straight one.
+      // With the spelling check on, an iPhone also changes the apostrophe of "D'Souza", and a search with a
+      // straight one doesn't find that customer.
       element.spellcheck = false;
     });
   }

@@ -6,10 +6,9 @@ import { LoadFailedComponent } from '../state/load-failed.component';
 import { ByButtonOnlyDirective } from './by-button-only.directive';
 
 /**
- * A screen that is one form or one view. Its content, and in the footer the part marked `actions`, show only once
- * what it `needs` has been read: an empty form that was saved would replace the stored one unseen. From then on they
- * stay, so give them what a `Lookup` has `shown`, not its `value`.
- * One of a few fields takes the class `short`.
+ * A screen with one form or one view. Its content, and in the footer the part marked `actions`, show only
+ * after what it `needs` was read, or an empty form could be saved over the stored one. Then they stay, so
+ * bind them to what a `Lookup` has `shown`, not to its `value`. A short form gets the class `short`.
  */
 @Component({
   selector: 'app-form-page',
@@ -57,14 +56,14 @@ export class FormPageComponent {
   readonly heading = input.required<string>();
   readonly subheading = input<string | null>();
   readonly needs = input<Retriable>();
-  /** What the person must know of a submit that went through in part. */
+  /** What the user has to know about a submit that was stored only in part. */
   readonly notice = input<string>();
-  /** Only where a question follows, or the form can simply be sent again. */
+  /** Whether Enter submits. Set it only if a question follows, or the form can simply be sent again. */
   readonly enterSubmits = input(false);
-  /** The submit button was pressed, or Enter. */
+  /** Emits when the user submits the form, by the button or with Enter. */
   readonly submitted = output();
 
-  /** Whatever is read again later, somebody may be typing by then. */
+  /** Stays "answered" during later reads: the form must not disappear while the user is typing. */
   protected readonly state = linkedSignal<LookupState, LookupState>({
     source: () => this.needs()?.state() ?? 'answered',
     computation: (state, before) => (before?.value === 'answered' ? before.value : state),

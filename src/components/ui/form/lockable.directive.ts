@@ -1,7 +1,10 @@
 import { Directive } from '@angular/core';
 import { lockWhileSending } from '@services/feedback/lock';
 
-/** Locks controls while a step of their screen is on its way. An `<app-field>` has it; those outside one need their own. */
+/**
+ * Locks the controls in it while a step of their screen is being sent. Each `<app-field>` has one, so only
+ * other controls need it.
+ */
 @Directive({
   selector: 'fieldset[appLockable]',
   host: { role: 'none', '[disabled]': 'isLocked()' },

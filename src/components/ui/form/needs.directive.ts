@@ -13,7 +13,7 @@ import type { Field } from '@angular/forms/signals';
 import { missingOf, needsLine, type Needs } from '@services/values/needs';
 import { Changes } from '@services/writes/changes';
 
-/** Stands above the buttons of its row. */
+/** The line that says what is missing. It stands above the buttons of its row. */
 @Component({
   selector: 'app-needs-line',
   host: { class: 'muted' },
@@ -36,13 +36,13 @@ export class NeedsLineComponent {
 }
 
 /**
- * A step's button that is off while something is missing, and says what in a line above the buttons:
+ * Turns a step's button off while something is missing, and names that in a line above the buttons:
  *
  *     <button type="button" class="button primary" [appNeeds]="{ 'site address': hasAddress }">Book Kitchen</button>
  *     <button type="submit" class="button primary" appNeeds [entries]="form">Submit</button>
  *
- * A text in place of the needs is the reason why the step isn't this person's at all. It takes the button's place.
- * A tap while it is off has the screen look again: a colleague may have done what is missing.
+ * If the user may not take the step at all, give the reason as a text. It is shown in place of the button.
+ * A tap while it is off has the screen read its data again: a colleague may have done what is missing.
  */
 @Directive({
   selector: 'button[appNeeds]',
@@ -54,9 +54,9 @@ export class NeedsLineComponent {
 })
 export class NeedsDirective {
   readonly appNeeds = input.required<Needs | string>();
-  /** A form without which the step can't be taken. Its fields are named as their labels are. */
+  /** The form that has to be valid before the step. The line names its wrong fields by their labels. */
   readonly entries = input<Field<unknown>>();
-  /** Names the step in the line, where there are several. */
+  /** The step's name in that line, for a row with several steps. */
   readonly step = input<string>();
 
   private readonly changes = inject(Changes);
@@ -81,7 +81,7 @@ export class NeedsDirective {
     afterRenderEffect(() => this.invalidFields.set(this.labelsOfInvalid()));
   }
 
-  /** Gives nothing: a false would keep the tap from its button. */
+  /** Has the screen read its data again. It returns nothing, as `false` would cancel the tap. */
   protected lookAgain(): void {
     if (this.isHeld()) this.changes.readInSight();
   }

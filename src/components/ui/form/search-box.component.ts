@@ -5,7 +5,7 @@ import { IconButtonComponent } from '../icon/icon-button.component';
 
 export const SEARCH_PLACEHOLDER = 'Search here..';
 
-/** So many characters a search by the service needs. */
+/** The smallest number of characters with which the service searches. */
 export const SHORTEST_SEARCH = 3;
 
 /** The search bar of a list. */
@@ -37,15 +37,15 @@ export class SearchBoxComponent {
   readonly text = model('');
   readonly placeholder = input(SEARCH_PLACEHOLDER);
   readonly enter = output();
-  /** The text has gone, however it was emptied: the whole list is wanted again. */
+  /** Emits when the text was emptied, in whatever way. The host then shows the whole list again. */
   readonly cleared = output();
 
-  /** There the keyboard would go on covering what is found. */
+  /** On a phone, Enter also closes the keyboard, which would otherwise cover the results. */
   protected readonly isPlatformNative = isPlatformNative;
 
   protected search(text: string): void {
     const wasFilled = !!this.text().trim();
-    // A number is searched for as the services spell it.
+    // Turns a phone number into the form in which the services store it.
     this.text.set(plainMobile(text));
     if (wasFilled && !text.trim()) this.cleared.emit();
   }

@@ -24,9 +24,9 @@ let nextId = 0;
 const fold = (text: string) => text.trim().toLowerCase();
 
 /**
- * A text box that lists its matches on focus and while typing. Only a listed row makes a choice, also when its text was
- * typed in full; what typing does to an earlier one is the host's to say. Before a step of the form around it sends any
- * other text, the person is asked whether that is meant.
+ * A text box that lists matching rows on focus and while the user types. Only a row of the list counts as a
+ * choice, also if its text was typed in full. What typing does to an earlier choice is up to the host. Before
+ * a step sends a text that isn't on the list, the user is asked whether to use it.
  */
 @Component({
   selector: 'app-search-pick',
@@ -36,27 +36,27 @@ const fold = (text: string) => text.trim().toLowerCase();
 })
 export class SearchPickComponent<Row> implements FormValueControl<string> {
   readonly rows = input.required<readonly Row[] & Pick<Options<Row>, 'retry'>>();
-  /** Without it the rows are the matches already, as when a service does the searching. */
+  /** Whether the box itself searches the rows. If a service has searched for them, all rows match. */
   readonly searches = input(true);
   readonly textOf = input<(row: Row) => string>(String);
   readonly rowIcon = input<IconName>();
   readonly value = model('');
   readonly placeholder = input('');
   readonly disabled = input(false);
-  /** A picked or stored text locks the box until it is cleared; a typed one doesn't. */
+  /** Whether a picked or stored text locks the box until it is cleared. A typed text never does. */
   readonly locksPick = input(false);
   readonly picked = output<Row>();
 
   protected readonly list = linkedSignal(this.rows);
-  /** What the list is filtered by; nothing while it is closed. */
+  /** The text by which the list is filtered; `undefined` while the list is closed. */
   protected readonly filter = signal<string | undefined>(undefined);
   private readonly typed = signal('');
   private readonly dialogs = inject(Dialogs);
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
 
-  /** A text off the list that the person has said is meant. */
+  /** A text that isn't on the list, but that the user has agreed to use. */
   private agreed = '';
-  /** The box got the keyboard with a choice in it, and nobody has tapped since. */
+  /** Whether the box has got the focus with a choice in it, and hasn't been tapped since. */
   private isFresh = false;
 
   protected readonly isLocked = computed(
@@ -71,14 +71,14 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
   /** The row that the arrow keys have reached. */
   protected readonly active = linkedSignal({ source: this.matches, computation: () => -1 });
 
-  /** A choice gives way to what is typed next, until a second tap sets the cursor into it. */
+  /** Opens the list, and selects a choice, so that typing replaces it. A second tap sets the cursor. */
   protected open(): void {
     this.reopen();
     this.isFresh = this.matches().length > 0 && this.value() !== this.typed();
     if (this.isFresh) this.box().nativeElement.select();
   }
 
-  /** By itself, a browser drops a selection that is tapped. */
+  /** Keeps the choice selected after the first tap, at which browsers drop a selection. */
   protected release(event: Event): void {
     if (this.isFresh) event.preventDefault();
     this.isFresh = false;
@@ -108,7 +108,7 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
       this.pick(this.list().find((row) => fold(this.textOf()(row)) === fold(typed)));
   }
 
-  /** What was typed, is still there, and hasn't been agreed to. */
+  /** The text in the box if it was typed, and the user hasn't agreed to use it. Otherwise it is empty. */
   private unlisted(): string {
     const typed = this.typed();
     return typed === this.value() && typed !== this.agreed ? typed.trim() : '';
@@ -123,7 +123,10 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
     },
   );
 
-  /** For a step that begins without a button, such as a choice that is saved at once. */
+  /**
+   * Asks whether to use a text that isn't on the list. Call it before a step without a button, such as a
+   * choice that is saved at once.
+   */
   async mayBeSent(): Promise<boolean> {
     const typed = this.unlisted();
     if (!typed) return true;
@@ -150,7 +153,7 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
     document.getElementById(`${this.id}-${this.active()}`)?.scrollIntoView({ block: 'nearest' });
   }
 
-  /** Takes the row reached, or the first match of what was typed; never a row that nobody asked for. */
+  /** Picks the row that the arrow keys have reached, or else the first match for a typed text. */
   protected enter(event: Event): void {
     if (!this.matches().length) return;
     event.preventDefault();

@@ -3,7 +3,10 @@ import { Toasts } from '@services/feedback/toasts';
 import { IconComponent } from '../icon/icon.component';
 import { SEARCH_PLACEHOLDER, SearchBoxComponent, SHORTEST_SEARCH } from './search-box.component';
 
-/** A search that starts on request, and with enough characters: a tap before that says so. Its content joins the row. */
+/**
+ * A search bar with a button to start the search. If the text is too short, a toast says so. Its content
+ * stands in the same row.
+ */
 @Component({
   selector: 'app-search-row',
   imports: [IconComponent, SearchBoxComponent],

@@ -18,7 +18,7 @@ export function labelled(options: readonly Option[]): { value: string; label: st
   return options.map((option) => (typeof option === 'string' ? { value: option, label: option } : option));
 }
 
-/** A drop-down. A stored value that the options lack, or that came before them, stays chosen. */
+/** A drop-down. A stored value stays chosen even if the options lack it, or are loaded later. */
 @Component({
   selector: 'app-select',
   imports: [UnreadListComponent],

@@ -1,7 +1,7 @@
 /**
- * Most steps take values and know no form, so they can't see what is wrong with a control. This gives the function that has
- * `stops` asked at each later step of the form, stage detail or desk around the control, before that begins. A step that was
- * stopped can be taken after all. A button outside the footer that sends the entries too is marked `data-sends-entries`.
+ * Lets a control stop steps that can't see what is wrong with it. After a call of the returned function,
+ * `stops` is asked before each step of the form, stage detail or desk around the control; `takeAfterAll`
+ * takes a stopped one. Buttons outside the footer that send entries need `data-sends-entries`.
  */
 export function stepGuard(
   control: () => HTMLElement,

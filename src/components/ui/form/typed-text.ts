@@ -1,6 +1,6 @@
 import type { Signal } from '@angular/core';
 
-/** Provided by a control whose text can be wrong by itself. `<app-field>` says so at once, whatever the form's rules. */
+/** Provided by a control that checks its own text. `<app-field>` shows its `problem` at once. */
 export abstract class TypedText {
   abstract readonly problem: Signal<string | undefined>;
 }

@@ -1,7 +1,7 @@
 import { Component, model } from '@angular/core';
 import type { Options } from '@services/requests/master-data';
 
-/** Stands below a field while what that offers could not be read: `<p appUnreadList [(list)]="list"></p>`. */
+/** Says below a field that its options could not be loaded: `<p appUnreadList [(list)]="list"></p>`. */
 @Component({
   selector: '[appUnreadList]',
   host: { class: 'muted' },

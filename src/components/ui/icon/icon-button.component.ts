@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { IconComponent } from './icon.component';
 import type { IconName } from './icons';
 
-/** An icon that acts: `<button appIconButton="call" label="Call">`. The label is its name and its tooltip. */
+/** A button with an icon: `<button appIconButton="call" label="Call">`. The label is also the tooltip. */
 @Component({
   selector: 'button[appIconButton]',
   imports: [IconComponent],

@@ -1,11 +1,11 @@
 import { Component, computed, input } from '@angular/core';
 import { type IconName, ICONS } from './icons';
 
-/** The drawings expect these rules around them. */
+/** The styles for the classes that the icons' drawings use. */
 const STROKES =
   '<style>svg{stroke:black}.ionicon-fill-none{fill:none}.ionicon-stroke-width{stroke-width:32px}</style></svg>';
 
-/** An icon in the colour of its text. It is one empty element, so hundreds in a list cost nothing. */
+/** An icon in the colour of its text. It is one empty element, so a list can have hundreds of them. */
 @Component({
   selector: 'app-icon',
   template: '',

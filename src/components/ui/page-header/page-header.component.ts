@@ -6,7 +6,7 @@ import { OpenView, siteName } from '@services/views/open-view';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { UnsentFilesComponent } from '../state/unsent-files.component';
 
-/** The top bar of a screen. Its content goes to the right end; a `logo` goes before the title. */
+/** The top bar of a screen. Content marked `logo` stands before the title, the rest at the right end. */
 @Component({
   selector: 'app-page-header',
   imports: [IconButtonComponent, UnsentFilesComponent],
@@ -31,10 +31,10 @@ import { UnsentFilesComponent } from '../state/unsent-files.component';
   `,
 })
 export class PageHeaderComponent {
-  /** Empty as long as the name of the screen's site is unknown. Then its number stands there. */
+  /** The title. While the customer's name isn't known it is empty, and the site's number shows instead. */
   readonly heading = input.required<string>();
   readonly subheading = input<string | null>();
-  /** The arrow runs the screen's own back action (`onBack`) where it has one. */
+  /** The button before the title. The arrow runs the screen's own back action (`onBack`), if it has one. */
   readonly start = input<'menu' | 'back'>('back');
 
   private readonly menu = inject(MenuController);
@@ -43,7 +43,7 @@ export class PageHeaderComponent {
   protected readonly view = inject(OpenView);
   protected readonly siteName = siteName;
 
-  /** Also out of a list whose read hangs. */
+  /** Puts the loader aside first, so that the user can also leave a list that doesn't finish loading. */
   protected openMenu(): void {
     this.loader.putAside();
     void this.menu.open('menu1');

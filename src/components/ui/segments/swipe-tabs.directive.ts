@@ -1,7 +1,7 @@
 import { Directive, ElementRef, inject, input, model, output } from '@angular/core';
 
 const MIN_DISTANCE = 60;
-/** A swipe from this close to the left edge draws the side menu out, or is the phone's Back. */
+/** A swipe that starts closer to the left edge opens the side menu, or is the phone's Back. */
 const MENU_EDGE = 50;
 
 /** Turns a horizontal swipe into a move to the next or previous tab. */
@@ -15,7 +15,7 @@ export class SwipeTabsDirective<Value> {
   private start?: Touch;
 
   constructor() {
-    // Passive, which a host listener can't be: scrolling must not wait for these.
+    // Passive, so that scrolling doesn't wait for these listeners. Those in `host` can't be passive.
     this.host.addEventListener('touchstart', (event) => this.begin(event), { passive: true });
     this.host.addEventListener('touchend', (event) => this.swipeHandler(event), { passive: true });
   }
@@ -41,7 +41,7 @@ export class SwipeTabsDirective<Value> {
   }
 }
 
-/** An inner set of tabs, a text that is being edited, or something that scrolls sideways. */
+/** Whether an element needs swipes itself: inner tabs, an edited text, or a part that scrolls sideways. */
 function takesSwipe(element: HTMLElement): boolean {
   return (
     element.matches('[swipeSegment], input:focus, textarea:focus') ||

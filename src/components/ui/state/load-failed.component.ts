@@ -3,8 +3,9 @@ import type { Retriable } from '@services/requests/lookup';
 import { EmptyStateComponent } from './empty-state.component';
 
 /**
- * Stands where something could not be read: in place of a screen's content, or `inline` as a line within it. The line of a
- * `lookup` shows by itself once that has failed, and reads it again.
+ * Says that something could not be read, and offers to try again: in place of a screen's content, or `inline`
+ * as a line within it. With a `lookup`, the line shows only while that has failed, and "Try again" repeats
+ * it.
  */
 @Component({
   selector: 'app-load-failed',

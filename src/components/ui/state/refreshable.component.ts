@@ -24,7 +24,7 @@ export class RefreshableComponent {
 
   constructor() {
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    // Where the whole screen scrolls, a pull halfway down only scrolls up.
+    // If the whole screen scrolls and isn't at its top, a pull only scrolls up, and doesn't refresh.
     const heed = () => (this.refresher().disabled = !!host.closest('.ion-page')?.scrollTop);
     host.addEventListener('touchstart', heed, { capture: true, passive: true });
   }

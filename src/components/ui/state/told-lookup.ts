@@ -2,7 +2,10 @@ import { inject } from '@angular/core';
 import { Toasts } from '@services/feedback/toasts';
 import { Lookup } from '@services/requests/lookup';
 
-/** A `Lookup` whose failure a toast tells, as that of a read: it can follow "saved". Create it where `inject` works. */
+/**
+ * A `Lookup` that also tells its failure in a toast. That speaks of loading, as it can follow a toast that
+ * says "saved". Create it where `inject` works.
+ */
 export class ToldLookup<Value> extends Lookup<Value> {
   private readonly toasts = inject(Toasts);
 

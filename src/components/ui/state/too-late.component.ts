@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 import type { ShownEntry } from '../form/shown-entries';
 
-/** Why something can't be saved or sent any more, with what had been typed by then, to be read and copied. */
+/** Says why entries can't be saved or sent any more, and shows them, so that the user can copy them. */
 @Component({
   selector: 'app-too-late',
   host: { class: 'notice' },

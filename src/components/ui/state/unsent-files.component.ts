@@ -3,7 +3,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { UnsentFiles } from '@services/views/unsent-files';
 import { IconButtonComponent } from '../icon/icon-button.component';
 
-/** The last line of every screen's header, while there are files that could not be sent. */
+/** The last line of every screen's header. It shows while there are files that could not be sent. */
 @Component({
   selector: 'app-unsent-files',
   imports: [IconButtonComponent],

@@ -1,4 +1,4 @@
-/** What the device tells about itself; whatever it keeps to itself is an empty text. */
+/** Facts about the device, for the service's records. One that the device doesn't tell is an empty text. */
 export async function readDeviceFacts() {
   const { Device } = await import('@capacitor/device');
   const [id, info] = await Promise.all([Device.getId(), Device.getInfo()]);

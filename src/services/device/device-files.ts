@@ -3,19 +3,20 @@ import { Capacitor } from '@capacitor/core';
 import { Turns } from '../values/turns';
 import { isIos } from './platform';
 
-// Asked before the plugin is imported: once loaded, it also offers a browser form that opens nothing.
+// Checked before the plugin is imported: once loaded, it also counts as available in a browser, where it
+// opens nothing.
 const hasFileViewer = Capacitor.isPluginAvailable('FileViewer');
 
-/** Bytes. The bridge to the phone's own code holds each text several times over. */
+/** Bytes to write at a time, since the bridge to the phone's own code holds several copies of each text. */
 const PIECE = 6_000_000;
 
-/** What a phone says when it couldn't write, though it may. */
+/** The error code of a phone that could not write a file although the app is allowed to. */
 const WRITE_FAILED = 'OS-PLUG-FILE-0013';
 
-/** Long enough for a browser that first asks where to save. */
+/** Milliseconds, long enough for a browser that first asks where to save the file. */
 const LINK_LIFETIME = 60_000;
 
-/** Hands a file to the browser's own file-save. */
+/** Saves a file as a download of the browser. */
 export function saveInBrowser(file: Blob, fileName: string): void {
   const link = Object.assign(document.createElement('a'), {
     href: URL.createObjectURL(file),
@@ -25,7 +26,7 @@ export function saveInBrowser(file: Blob, fileName: string): void {
   setTimeout(() => URL.revokeObjectURL(link.href), LINK_LIFETIME);
 }
 
-/** Where downloads go. A refused permission is not reported here: the write that follows fails. */
+/** The folder for downloads. A refused permission isn't reported here, as the next write then fails. */
 async function downloadFolder() {
   const { Directory, Filesystem } = await import('@capacitor/filesystem');
   if (isIos) return { directory: Directory.Documents, path: '' };
@@ -45,23 +46,23 @@ export class DeviceFiles {
     return (await Filesystem.getUri(await downloadFolder())).uri;
   }
 
-  /** Writes into the download folder, in place of a file of that name, and gives the file's full path. */
+  /** Writes a file into the download folder, in place of one of the same name, and gives its full path. */
   write(file: Blob, fileName: string): Promise<string> {
-    // The pieces of two files would mix.
+    // One file at a time, since the pieces of two files with the same name would mix.
     return this.turns.take(() => this.writePieces(file, fileName));
   }
 
   private async writePieces(file: Blob, fileName: string): Promise<string> {
     const { Filesystem } = await import('@capacitor/filesystem');
     const { directory, path: folder } = await downloadFolder();
-    // Names are made of the services' texts, which must not lead out of the folder.
+    // File names are made from texts of the services. A slash in one must not lead out of the folder.
     const named = (name: string) => ({ directory, path: folder + name.replace(/[/\\]/g, '-') });
     const first = { data: await base64Of(file.slice(0, PIECE)), recursive: true };
     let place = named(fileName);
     const { uri } = await Filesystem.writeFile({ ...place, ...first }).catch(
       (failure: { code?: unknown }) => {
         if (failure.code !== WRITE_FAILED) throw failure;
-        // Android keeps the app from a file that it has written before it was installed anew.
+        // After a new installation, Android denies the app its older files, so this one gets a new name.
         place = named(fileName.replace(/(\.\w+)?$/, ` ${Date.now()}$1`));
         return Filesystem.writeFile({ ...place, ...first });
       },
@@ -71,7 +72,7 @@ export class DeviceFiles {
     return uri;
   }
 
-  /** Opens a written file. The phone form in a browser has no opener, and gives the file as a download. */
+  /** Opens a written file, or downloads it if there is no opener, as for the phone's layout in a browser. */
   async open(path: string, file: Blob): Promise<void> {
     if (!hasFileViewer) return saveInBrowser(file, path.slice(path.lastIndexOf('/') + 1));
     const { FileViewer } = await import('@capacitor/file-viewer');
@@ -79,7 +80,7 @@ export class DeviceFiles {
   }
 }
 
-/** Only texts cross the bridge to the phone's own code. */
+/** Gives a file as Base64 text, since only texts can cross the bridge to the phone's own code. */
 function base64Of(file: Blob): Promise<string> {
   return new Promise((resolve, reject) => {
     const reader = new FileReader();

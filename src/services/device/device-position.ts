@@ -8,16 +8,16 @@ export interface Coordinates {
 const TRIES = 3;
 const PAUSE = 2000;
 
-/** The codes with which a browser and the phones say that the person refused: asking again would only nag. */
+/** The error codes of browsers and phones for a person's refusal. After that there is no second try. */
 const REFUSALS: unknown[] = [1, 'OS-PLUG-GLOC-0003', 'OS-PLUG-GLOC-0008', 'OS-PLUG-GLOC-0009'];
 
-/** Where the device is. The two texts go into records; they are empty until a position is known. */
+/** The position of the device. Latitude and longitude go into records, and are empty until they are known. */
 @Injectable({ providedIn: 'root' })
 export class DevicePosition {
   currentLatitude = '';
   currentLongitude = '';
 
-  /** The `LOCATION` of comments. */
+  /** The value that comments send as their `LOCATION`. */
   get location(): string {
     return `${this.currentLatitude},${this.currentLongitude}`;
   }
@@ -31,7 +31,10 @@ export class DevicePosition {
     return { latitude: coords.latitude, longitude: coords.longitude };
   }
 
-  /** An accurate position, for which a receiver may need a few tries. Gives nothing once it is cancelled. */
+  /**
+   * Finds an accurate position, which may take the device a few tries. Gives nothing when all fail, when the
+   * person refuses, or once the search is cancelled.
+   */
   async getCurrentPosition(cancelled: AbortSignal): Promise<Coordinates | undefined> {
     for (let tries = 1; !cancelled.aborted; tries++) {
       try {

@@ -20,7 +20,7 @@ type StorageKey =
   | 'KRF'
   | 'hasBackgroundNotification';
 
-/** Plain values that outlive the app's run. Secrets belong in `SecureStore`. */
+/** Plain values that are kept after the app has ended. Secrets belong in `SecureStore`. */
 @Injectable({ providedIn: 'root' })
 export class DeviceStorage {
   async get(key: StorageKey): Promise<string | null> {

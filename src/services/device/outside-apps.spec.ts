@@ -10,7 +10,7 @@ it.each([
   ['98220-45671', 'tel:9822045671'],
   ['(020) 2567 1234', 'tel:02025671234'],
   ['\u202a+91 98220\u201145671\u202c', 'tel:+919822045671'],
-  // These forward all calls, and send tones once the call stands.
+  // Such codes would forward all calls of the phone, or send tones during the call.
   ['*21*9876543210#', undefined],
   ['9876543210,1#', undefined],
   ['(*21*)98765-43210', undefined],

@@ -4,9 +4,9 @@ import { isIos } from './platform';
 
 export interface PushMessage {
   data: Partial<Record<string, string>>;
-  /** Whether the message launched the app, where the service says so. */
+  /** Whether the message launched the app. An iPhone doesn't tell. */
   coldstart?: boolean;
-  /** Whether somebody has tapped it. */
+  /** Whether the person has tapped the message. */
   isTapped?: boolean;
 }
 
@@ -16,7 +16,10 @@ interface PushListener {
 }
 
 interface PushChannel {
-  /** Asks whether messages may be shown, once the person has answered the `otherQuestion`. */
+  /**
+   * Fetches the token, and asks whether messages may be shown. Android asks that only after the person has
+   * answered `otherQuestion`.
+   */
   requestToken(otherQuestion?: Promise<void>): Promise<void>;
 }
 
@@ -24,15 +27,15 @@ export function openPushChannel(listener: PushListener): Promise<PushChannel> {
   return Capacitor.isPluginAvailable('FirebaseMessaging') ? phoneChannel(listener) : browserChannel(listener);
 }
 
-/** Milliseconds. */
+/** Milliseconds until a channel that was closed is opened again. */
 const REOPEN = 10_000;
 
-/** A browser hears its messages as server-sent events, while the app is open. It has no token. */
+/** In a browser, messages come as server-sent events while the app is open. There is no token. */
 function browserChannel(listener: PushListener): Promise<PushChannel> {
   const open = () => {
     const events = new EventSource(environment.browserPushServiceURL);
     events.onmessage = ({ data }: MessageEvent<string>) => listener.message(JSON.parse(data) as PushMessage);
-    // After a lost line the browser connects again by itself, but not after an error page.
+    // After a lost connection the browser connects again by itself, but not after an error page.
     events.onerror = () => events.readyState === EventSource.CLOSED && setTimeout(open, REOPEN);
   };
   if (environment.browserPushServiceURL) open();
@@ -60,7 +63,8 @@ const LAUNCH_WINDOW = 2000;
 async function phoneChannel(listener: PushListener): Promise<PushChannel> {
   const messaging = registerPlugin<Messaging>('FirebaseMessaging');
   await messaging.addListener('tokenReceived', ({ token }) => listener.token(token));
-  // The plugin holds back the message that launched the app, and hands it over as soon as somebody listens.
+  // The plugin keeps the message that launched the app, and delivers it as soon as there is a listener. So a
+  // message that comes right now counts as that one.
   const launchEnds = Date.now() + LAUNCH_WINDOW;
   const deliver = ({ notification }: Delivery, isTapped: boolean) =>
     listener.message({
@@ -69,9 +73,9 @@ async function phoneChannel(listener: PushListener): Promise<PushChannel> {
       isTapped,
     });
   await messaging.addListener('notificationActionPerformed', (event) => deliver(event, true));
-  // Android shows no banner while the app is in front.
+  // While the app is in front, Android shows no banner, so the app handles the message itself.
   if (!isIos) await messaging.addListener('notificationReceived', (event) => deliver(event, false));
-  // A refusal only silences the banners; the token is wanted all the same.
+  // If the person refuses, only the banners are missing. The token is needed all the same.
   const askForBanners = async () => {
     if ((await messaging.checkPermissions()).receive !== 'granted') await messaging.requestPermissions();
   };
@@ -80,7 +84,7 @@ async function phoneChannel(listener: PushListener): Promise<PushChannel> {
       if (!isIos && !environment.pushSenderID) return;
       if (isIos) await askForBanners();
       listener.token((await messaging.getToken()).token);
-      // Android drops a question that comes while another one is open.
+      // Android drops a question for a permission while another one is open.
       if (!isIos) await otherQuestion?.then(askForBanners);
     },
   };

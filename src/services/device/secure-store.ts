@@ -11,7 +11,7 @@ type Vault = Pick<BrowserVault, 'getItem' | 'setItem' | 'clear'>;
 @Injectable({ providedIn: 'root' })
 export class SecureStore {
   private readonly vault = openVault();
-  /** This run's values. They also serve where the vault can't be used, as on a page without HTTPS. */
+  /** The secrets of this run. They are enough where the vault can't be used, as on a page without HTTPS. */
   private readonly known = new Map<SecretKey, string>();
   private readonly uses = new Turns();
 
@@ -36,7 +36,7 @@ export class SecureStore {
     await this.use((vault) => vault.clear());
   }
 
-  /** One after the other, or a secret that is still being encrypted would be written after a `clear`. */
+  /** The uses take turns, or a secret that is still being encrypted would be written after a `clear`. */
   private use<T>(act: (vault: Vault) => Promise<T>): Promise<T | undefined> {
     return this.uses
       .take(async () => act(await this.vault))
@@ -48,10 +48,11 @@ export class SecureStore {
 }
 
 async function openVault(): Promise<Vault> {
-  // Asked before the import: once loaded, the plugin also offers a browser form that stores plain text.
+  // Checked before the import: once loaded, the plugin also counts as available in a browser, where it stores
+  // plain text.
   if (!Capacitor.isPluginAvailable('SecureStorage')) return new BrowserVault();
   const { SecureStorage } = await import('@aparajita/capacitor-secure-storage');
-  // A plugin answers to `then` as to any other name, so a promise can't be resolved with it.
+  // A promise can't resolve with the plugin itself, whose members have every name, also `then`.
   return {
     getItem: (key) => SecureStorage.getItem(key),
     setItem: (key, value) => SecureStorage.setItem(key, value),

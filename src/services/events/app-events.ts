@@ -17,7 +17,7 @@ export class AppEvents {
     return () => this.bus.removeEventListener(event, handler);
   }
 
-  /** To be called after whatever changes a counter of the side menu. */
+  /** Has the side menu read its counters anew. Call it after each change that affects one of them. */
   refreshMenuCounter(): void {
     this.publish('UpdateBurgerMenuCounter');
   }

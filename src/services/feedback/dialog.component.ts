@@ -13,7 +13,7 @@ const tickImage = 'assets/imgs/tick.svg';
 })
 export class DialogComponent {
   readonly dialog = input.required<Dialog<unknown>>();
-  /** The name of the site that it is about, where that isn't plain. */
+  /** The name of the dialog's site, if the person could take it to be about another one. */
   readonly about = input.required<Signal<string | undefined>>();
 
   private readonly overlay = inject(OverlayRef);
@@ -31,12 +31,13 @@ export class DialogComponent {
   }
 
   protected async press(button: DialogButton<unknown>, form: HTMLFormElement): Promise<void> {
-    // A button that only closes, such as "Cancel", works also while another one's request hangs.
+    // A button that only closes, such as "Cancel", also works while the request of another button hangs.
     if (!button.handler) return this.overlay.close(button.result);
     if (this.busy()) return;
     this.busy.set(true);
     const typed = [...new FormData(form)] as [string, string][];
-    // A copied password or link often brings a blank along. What is blank as a whole stays: some steps take that.
+    // A copied password or link often has a blank at its end, so that is cut off. A text of blanks only
+    // stays, since some steps accept it.
     const values = typed.map(([name, text]) => [name, text.trim() || text]);
     let stayOpen = true;
     try {

@@ -1,12 +1,12 @@
 import type { Signal } from '@angular/core';
 
-/** One of a paragraph (line feeds break it), a heading, a list, or a line of values behind bold captions. */
+/** A part of a message: a paragraph (line feeds break it), a heading, a list, or values with captions. */
 export interface MessageBlock {
   text?: string;
   strong?: string;
   list?: string[];
   captions?: Record<string, string | undefined>;
-  /** Parts that scroll by themselves when they are many, so that the rest of the message stays in sight. */
+  /** Parts that scroll by themselves when there are many, so that the rest of the message stays in sight. */
   scrolling?: MessagePart[];
   cssClass?: string;
 }
@@ -39,15 +39,15 @@ export interface DialogButton<Result> {
   text: string;
   /** What the dialog resolves with. */
   result?: Result;
-  /** The button that Enter presses; the last one unless another says so. */
+  /** Whether Enter presses this button. If no button says so, it presses the last one. */
   primary?: boolean;
   disabled?: Signal<boolean>;
-  /** Gets what was typed, without the blanks around it. Returning false keeps the dialog open. */
+  /** Gets what was typed, without blanks around it. If it returns false, the dialog stays open. */
   handler?: (values: DialogValues) => unknown;
 }
 
 export interface Dialog<Result> {
-  /** Tells it apart from other dialogs, if not its texts. */
+  /** Tells the dialog apart from others, so that it opens only once at a time. By default, its texts do. */
   key?: string;
   title?: string;
   /** Shows the tick of a completed step. */
@@ -58,6 +58,6 @@ export interface Dialog<Result> {
   buttons: DialogButton<Result>[];
   cssClass?: string;
   backdropDismiss?: boolean;
-  /** It only offers what has become ready, so it may come late. */
+  /** Marks an offer, such as a finished file. It also opens after the person has left its view. */
   isOffer?: boolean;
 }

@@ -20,20 +20,20 @@ interface Prompt extends Pick<Dialog<unknown>, 'title' | 'message' | 'inputs'> {
   submit: string;
   /** Shows the values, and says that they can't be changed. */
   readonly?: boolean;
-  /** Works with what was typed. Unless it gives true the dialog stays, so that a failure costs no entry. */
+  /** Works with what was typed. The dialog closes only if this gives true, so a failure loses no entry. */
   attempt?: (typed: DialogValues) => Promise<boolean> | boolean;
 }
 
 interface Choice extends Pick<DialogChoices, 'chosen'> {
   title: string;
   options: readonly (string | DialogChoices['options'][number])[];
-  /** Keeps the dialog open until one is marked. */
+  /** Keeps the dialog open until an option is marked. */
   required?: boolean;
   /** The text of the button beside "Cancel". */
   submit: string;
 }
 
-/** What a dialog asks stands at the end of its message. */
+/** The question of a dialog, which stands at the end of its message. */
 function questionOf({ title = '', message = [] }: Dialog<unknown>): string {
   const last = [message].flat().at(-1);
   return (typeof last === 'string' ? last : last?.text) ?? title;
@@ -43,8 +43,8 @@ const textOfPart = (part: MessagePart) =>
   typeof part === 'string' ? part : [part.strong, part.text, part.list].flat().filter(Boolean).join('. ');
 
 /**
- * In a view, the dialogs are the view's own. Once that was left, what only has to be read names its site, and what asks for
- * an answer doesn't come up any more: over another site's screen, a YES would be meant for that.
+ * Opens the dialogs of a view. Once the person has left the view, a dialog that only has to be read names its
+ * site, and a question isn't asked any more: over another site's screen, a YES would be meant for that site.
  */
 @Injectable({ providedIn: 'root' })
 export class Dialogs {
@@ -55,12 +55,12 @@ export class Dialogs {
   private readonly loader = inject(Loader);
   private readonly views = inject(OpenViews);
   private readonly view = inject(OpenView);
-  /** The name of the view's site, where that isn't plain. */
+  /** The name of the view's site, if the person could take a dialog to be about another one. */
   readonly about = computed(() => this.views.nameFor(this.view));
 
   /**
-   * Opens any alert. Resolves with the `result` of the button pressed, or with nothing when it was left, or could not be
-   * asked any more.
+   * Opens any dialog. Resolves with the `result` of the pressed button, or with nothing when the person
+   * closed the dialog otherwise, or had left its view.
    */
   async open<Result>(dialog: Dialog<Result>): Promise<Result | undefined> {
     const isQuestion = !dialog.isOffer && (dialog.buttons.length > 1 || !!dialog.inputs);
@@ -78,7 +78,10 @@ export class Dialogs {
     });
   }
 
-  /** Whether a step that had to wait still meets its view, or else ends. The person hears of that. */
+  /**
+   * Whether a step that had to wait may go on. If the person has left its view meanwhile, it may not, and a
+   * toast says so.
+   */
   mayGoOn(question?: string): boolean {
     if (!this.view.isLeft()) return true;
     const asked = question ? ` before it asked: ${question}` : '.';
@@ -86,7 +89,7 @@ export class Dialogs {
     return false;
   }
 
-  /** NO or YES, for a caller that must also go on when the question is left unanswered. */
+  /** Asks a question with NO and YES. Resolves with nothing when the person doesn't answer. */
   ask(message: Message, title?: string, cssClass?: string): Promise<boolean | undefined> {
     const buttons = [
       { text: 'NO', result: false },
@@ -96,8 +99,8 @@ export class Dialogs {
   }
 
   /**
-   * A question in the middle of a write, which knows only its site: it is asked for the view whose step that is. The loader
-   * would cover it.
+   * Asks a question in the middle of a write, which knows only its site: the view whose step is being sent
+   * asks it. The loader closes meanwhile, since it would cover the question.
    */
   async askAmidst(question: string, siteId: Held): Promise<boolean> {
     const dialogs = this.views.workingOn(siteId).get(Dialogs);
@@ -118,18 +121,21 @@ export class Dialogs {
     return this.open({ message, buttons: [{ text: 'Yes', result: true, primary: true }, { text: 'No' }] });
   }
 
-  /** NO or YES. Leaving the question is not a NO: the caller's step doesn't go on. */
+  /** As `ask`, but stays pending when the person doesn't answer, so that the caller's step doesn't go on. */
   confirmationAlert(message: Message): Promise<boolean> {
     return whenAnswered(this.ask(message));
   }
 
-  /** The tick of a completed step; only OK closes it. */
+  /** Shows the tick of a completed step. Only its button closes the dialog. */
   async successAlert(message: Message, button = 'OK'): Promise<true> {
     await this.open({ tick: true, message, buttons: [{ text: button }], backdropDismiss: false });
     return true;
   }
 
-  /** Resolves with what was typed, or with nothing after "Cancel". A tap outside doesn't close it. */
+  /**
+   * Asks for one or more texts. Resolves with what was typed, or with nothing after "Cancel". A tap outside
+   * doesn't close it.
+   */
   async prompt({
     submit,
     readonly = false,
@@ -154,7 +160,10 @@ export class Dialogs {
     return typed;
   }
 
-  /** Resolves with the marked value, with "" when none is marked, or with nothing after "Cancel". */
+  /**
+   * Offers a choice of one option. Resolves with the marked value, with "" when none is marked, or with
+   * nothing after "Cancel".
+   */
   async choose({ title, options, chosen, required, submit }: Choice): Promise<string | undefined> {
     let marked: string | undefined;
     const handler = ({ choice = '' }) => (required && !choice ? false : (marked = choice));

@@ -3,13 +3,13 @@ import { Loader } from './loader';
 import { Spoken } from './spoken';
 import { Toasts } from './toasts';
 
-/** With these, the person turns to something else. */
+/** The events that tell that the person is leaving a screen or an overlay. */
 const LEAVING = ['ionViewWillLeave', 'ionModalWillDismiss', 'ionPopoverWillDismiss'];
 
 /**
- * Draws the loader and the toasts, above every screen and overlay. A request that hangs must not hold a person for
- * minutes: Escape closes the loader, and so does whatever lies beneath it and is marked with `data-back`. A line then
- * says what goes on, since the screen may be empty or locked for that long.
+ * Draws the loader and the toasts, above every screen and overlay. Since a request can hang for minutes,
+ * Escape closes the loader, and so does a tap on what is marked `data-back` below it, such as the Back arrow.
+ * A line then says what still goes on, since the screen can be empty or locked.
  */
 @Component({
   selector: 'app-feedback-outlet',
@@ -67,7 +67,7 @@ export class FeedbackOutlet {
 
   private heedEscape(event: KeyboardEvent): void {
     if (event.key !== 'Escape' || this.loader.loading() === undefined) return;
-    // The overlay beneath would close as well.
+    // Otherwise the same key would also close the overlay below the loader.
     event.stopImmediatePropagation();
     this.loader.putAside();
   }

@@ -8,8 +8,9 @@ import { Loader } from './loader';
 type Reason = string | undefined;
 
 /**
- * Gives the function that tells whether something can be done yet, and else says why not: in an alert, unless `tell` does
- * it. A refusal that rests on a read looks again first, since a colleague may have done what was missing.
+ * Gives a function that checks whether something can be done yet. If not, it says why, in an alert or by
+ * `tell`. If the refusal depends on a `lookup`, it first reads that again, since a colleague may have done
+ * what was missing.
  */
 export function gatekeeper(
   tell?: (reason: string) => unknown,

@@ -2,15 +2,15 @@ import { computed, Injectable, signal } from '@angular/core';
 
 interface Turn {
   message?: string;
-  /** What is said once the person has closed the loader. */
+  /** The line that shows after the person has closed the loader, in place of its text. */
   meanwhile?: string;
-  /** Nobody awaits it, so it ends with the next dismissal. */
+  /** Opened by `showLoader`, which doesn't know when the work ends. So the next `dismissLoader` ends it. */
   isPlain?: boolean;
 }
 
 const PLEASE_WAIT = 'Please wait...';
 
-/** The one loader of the app. A second open changes nothing, and a dismissal closes it for everybody. */
+/** The one loader of the app. Opening it again changes nothing, and `dismissLoader` closes it for all. */
 @Injectable({ providedIn: 'root' })
 export class Loader {
   private readonly message = signal<string | undefined>(undefined);
@@ -21,7 +21,7 @@ export class Loader {
 
   /** The text of the open loader. */
   readonly loading = this.message.asReadonly();
-  /** Names what goes on although the person has closed its loader. */
+  /** The line that names what still goes on after the person has closed the loader. */
   readonly goingOn = computed(() => {
     const [turn] = this.aside();
     return turn && this.message() === undefined ? (turn.meanwhile ?? turn.message ?? PLEASE_WAIT) : undefined;
@@ -37,7 +37,7 @@ export class Loader {
     if (this.aside().length) this.aside.update((turns) => turns.filter(({ isPlain }) => !isPlain));
   }
 
-  /** The person goes on meanwhile, on the same screen. */
+  /** Closes the loader for a person who doesn't want to wait. The work goes on, and a line names it. */
   putAside(): void {
     if (this.message() === undefined) return;
     this.closing.abort();
@@ -47,23 +47,26 @@ export class Loader {
     this.aside.update((others) => [...others, ...turns]);
   }
 
-  /** What went on is no longer about what the person sees. */
+  /** Removes the line about work that goes on, once the person has left the screen that it was about. */
   forgetAside(): void {
     this.aside.set([]);
   }
 
-  /** Gives what tells if the person still waits: after closing the loader, nobody expects that a tap opens something. */
+  /**
+   * Gives a function that tells whether the person still waits. Once they have closed the loader, they no
+   * longer expect their tap to open something.
+   */
   untilClosed(): () => boolean {
     const { closed } = this;
     return () => !closed.aborted;
   }
 
-  /** Aborts when the person closes the loader: for the few things that then shall not go on. */
+  /** Aborts when the person closes the loader, for the few requests that must end then. */
   get closed(): AbortSignal {
     return this.closing.signal;
   }
 
-  /** For what nobody has asked for: what is begun in here goes on without the loader. */
+  /** Starts work that no tap has asked for, and that therefore shows no loader. */
   quietly(begin: () => void): void {
     this.isQuiet = true;
     try {
@@ -74,8 +77,8 @@ export class Loader {
   }
 
   /**
-   * Shows the loader until the work has ended, however it ends, and any other that is awaited in this way. After
-   * its `limit`, in milliseconds, a work goes on without the loader.
+   * Shows the loader until this work has ended or failed, and all other work that was given to it. After
+   * `limit` milliseconds, the work goes on without the loader.
    */
   async during<T>(work: Promise<T>, message?: string, limit?: number, meanwhile?: string): Promise<T> {
     if (this.isQuiet) return work;

@@ -5,8 +5,8 @@ import { Toasts } from './toasts';
 const RELOAD = 'Please reload the page to go on. Save what you have typed first.';
 
 /**
- * Much of the app comes only when it is first used. In a window that has been open for long, the server may have another
- * version by then, and no longer those parts.
+ * Says why a part of the app can't be loaded. Parts are downloaded when they are first used. For a window
+ * that has been open for long, the server can have a newer version by then, and the old parts no longer.
  */
 @Injectable({ providedIn: 'root' })
 export class NewVersion {
@@ -23,7 +23,7 @@ export class NewVersion {
   }
 }
 
-/** Gives nothing where a reload would not help. */
+/** Says why a reload is needed, or gives nothing if it would not help. */
 async function whyReload(failure: unknown): Promise<string | undefined> {
   const scripts = [...document.scripts].map(({ src }) => src.slice(src.lastIndexOf('/') + 1));
   const own = scripts.find((name) => name.startsWith('main'));
@@ -35,7 +35,7 @@ async function whyReload(failure: unknown): Promise<string | undefined> {
   if (!own || !page.includes('<app-root')) return undefined;
   // The server's start page names another script than this window has started with.
   if (!page.includes(own)) return 'There is a new version of the app.';
-  // Firefox, in these words, never asks again for what it could not get.
+  // With this message, Firefox has given up a part: it tries again only after a reload.
   const isGivenUp = String(failure).includes('error loading dynamically imported module');
   return isGivenUp ? 'A part of the app could not be loaded.' : undefined;
 }

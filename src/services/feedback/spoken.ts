@@ -2,11 +2,11 @@ import { effect, inject, Injectable, signal, untracked } from '@angular/core';
 import { OpenView } from '../views/open-view';
 import { OpenViews } from '../views/open-views';
 
-/** Milliseconds. Who types a search hears what the last letter has found, and not what each did. */
+/** Milliseconds. During a search, only the result of the last letter is said, not that of each letter. */
 const PAUSE = 500;
 const DURATION = 5000;
 
-/** What only a screen reader says, without moving the keyboard. `FeedbackOutlet` holds it. */
+/** Texts that only a screen reader says. They don't move the focus. `FeedbackOutlet` holds them. */
 @Injectable({ providedIn: 'root' })
 export class Spoken {
   private readonly text = signal('');
@@ -14,7 +14,7 @@ export class Spoken {
 
   readonly now = this.text.asReadonly();
 
-  /** In place of what it was about to say. */
+  /** Says a text after a short pause. It takes the place of a text that was still waiting. */
   say(text: string): void {
     this.end();
     this.timer = setTimeout(() => {
@@ -23,7 +23,7 @@ export class Spoken {
     }, PAUSE);
   }
 
-  /** In place of the count, which comes with each new order. */
+  /** Says how a list is sorted, in place of the number of its rows, which would be said after each change. */
   sayOrder(column: string, ascends: boolean): void {
     setTimeout(() => this.say(`Sorted by ${column.trim()}, ${ascends ? 'ascending' : 'descending'}`));
   }
@@ -43,7 +43,7 @@ export function says(text: () => string): void {
   });
 }
 
-/** The same for how many rows a list has. That there are none, its `<app-empty-state>` says. */
+/** Has a screen reader say how many rows a list has. If there are none, `<app-empty-state>` says so. */
 export function saysCount(rows: () => number | undefined): void {
   says(() => {
     const count = rows();

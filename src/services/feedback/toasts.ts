@@ -4,15 +4,15 @@ import type { Held } from '../values/held';
 import { OpenView } from '../views/open-view';
 import { OpenViews } from '../views/open-views';
 
-/** Milliseconds. What is about another site than the one on top takes longer to understand. */
+/** Milliseconds. A message about another site than the one on top takes longer to understand. */
 const DURATION = 2500;
 const DURATION_ELSEWHERE = 6000;
 
 interface Toast {
   message: string;
-  /** Names the site that it is about, where that isn't plain. */
+  /** The name of the toast's site, if the person could take it to be about another one. */
   about?: string;
-  /** What it offers. It stays until then. */
+  /** What the toast's button "Open" does, if it has one. Such a toast stays until the person decides. */
   open?: () => unknown;
 }
 
@@ -21,12 +21,12 @@ class ShownToasts {
   readonly list = signal<Toast[]>([]);
 }
 
-/** Ends a step whose reason the user knows already, or which the user has called off. Nothing more is said. */
+/** Ends a step without a further message: the person knows the reason already, or has called the step off. */
 export class AlreadyTold extends Error {
   override readonly name = 'AlreadyTold';
 }
 
-/** In a view, what it says is the view's own: once that was left, the message names its site. */
+/** Shows the short messages of a view. Once the person has left the view, a message names its site. */
 @Injectable({ providedIn: 'root' })
 export class Toasts {
   static readonly isOfEachView = true;
@@ -37,24 +37,24 @@ export class Toasts {
 
   readonly shown = this.list.asReadonly();
 
-  /** For work that knows only its site: the toasts of the view whose step it is. */
+  /** The toasts for work that knows only its site: those of the view whose step is being sent. */
   of(siteId: Held): Toasts {
     return this.views.workingOn(siteId).get(Toasts);
   }
 
-  /** A text that is showing already starts its time anew: requests that fail together say so once. */
+  /** Shows a message. If it shows already, its time starts anew: requests that fail together say it once. */
   showToast(message: string | undefined): void {
     if (!message) return;
     const toast: Toast = { message, about: this.views.nameFor(this.view) };
     const isSame = (other: Toast) => other.message === message && other.about === toast.about;
     this.list.update((toasts) => [...toasts.filter((other) => !isSame(other)), toast]);
     const time = () => setTimeout(() => this.dismiss(toast), toast.about ? DURATION_ELSEWHERE : DURATION);
-    // In a tab that lies behind another, nobody has read it yet.
+    // In a hidden tab nobody can read the message yet, so its time starts when the tab is seen again.
     if (document.hidden) document.addEventListener('visibilitychange', time, { once: true });
     else time();
   }
 
-  /** For what would be in the way if it opened by itself. Only the newest is offered. */
+  /** Offers to open something that would be in the way if it just opened. It replaces the last offer. */
   offer(message: string, about: string, open: () => unknown): void {
     this.withdrawOffer();
     this.list.update((toasts) => [...toasts, { message, about, open }]);
@@ -64,14 +64,14 @@ export class Toasts {
     this.list.update((toasts) => toasts.filter(({ open }) => !open));
   }
 
-  /** Tells a failed request, see `describeFailure`. */
+  /** Says why a request has failed, see `describeFailure`. */
   showFailure(failure: unknown, ownText?: string): void {
     if (failure instanceof AlreadyTold) return;
     console.warn(failure instanceof Error ? `${failure.name}: ${failure.message}` : 'A request failed');
     this.showToast(describeFailure(failure, ownText));
   }
 
-  /** For the notifications and SMS after a stored step, which is done whatever becomes of them. Never rejects. */
+  /** Says if a notification or SMS after a stored step has failed. Never rejects, as the step is done. */
   async tellUnlessNotified(...messages: Promise<unknown>[]): Promise<void> {
     const outcomes = await Promise.allSettled(messages);
     if (outcomes.some(({ status }) => status === 'rejected'))

@@ -5,7 +5,7 @@ export function b64toBlob(base64: string, contentType = ''): Blob {
   return new Blob([bytes], { type: contentType });
 }
 
-/** Offers a sales order that came as Base64 text as a download. */
+/** Downloads a sales order that came as Base64 text. */
 export function getPdf(base64: string, salesOrderNumber: string | number): void {
   saveInBrowser(b64toBlob(base64, 'application/pdf'), `So_No - ${salesOrderNumber}.pdf`);
 }

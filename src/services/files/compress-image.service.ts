@@ -10,10 +10,10 @@ export function shrunkSize(width: number, height: number): { width: number; heig
   return { width: scaled(width), height: scaled(height) };
 }
 
-/** Small files are meant to get the lowest quality, not the highest. */
+/** The quality for a file of this size. Small files get the lowest quality on purpose. */
 export const qualityFor = (bytes: number) => (bytes > MEBIBYTE ? MEBIBYTE / bytes : 0.2);
 
-/** "1042-IMG_7-05-03-2024 140709": what the store and the captions call a lead's file. No two get the same second. */
+/** "1042-IMG_7-05-03-2024 140709": a lead's file in the store and in captions. No two get the same second. */
 export function stampedName(siteId: string, fileName: string, now = distinctMoment()): string {
   return `${siteId}-${fileName.split('.')[0]}-${writeDate(now, 'dd-MM-yyyy HHmmss')}`;
 }
@@ -25,13 +25,13 @@ export class CompressImageService {
     return this.redraw(file, shrunkSize, file.type || 'image/jpeg', qualityFor(file.size));
   }
 
-  /** The picture upright, in the size that `fit` makes of its own. Rejects as `compress` does. */
+  /** Draws a picture anew, upright, in the size that `fit` makes of its own. Rejects as `compress` does. */
   async redraw(file: File, fit: typeof shrunkSize, type: string, quality: number): Promise<File> {
     const picture = await this.createImage(file);
     const canvas = Object.assign(document.createElement('canvas'), fit(picture.width, picture.height));
     const context = canvas.getContext('2d');
     if (context && type === 'image/jpeg') {
-      // What is transparent would turn black.
+      // Without this, transparent parts would turn black.
       context.fillStyle = 'white';
       context.fillRect(0, 0, canvas.width, canvas.height);
     }

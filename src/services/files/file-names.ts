@@ -1,9 +1,9 @@
 import { distinctStamp } from '../values/dates';
 
-/** What `distinctName` has added to a name, and nobody wants to read. */
+/** Removes the stamp that `distinctName` has added, which nobody wants to read. */
 export const withoutStamp = (name: string) => name.replace(/_\d{14}(?=(\.\w*)?$)/, '');
 
-/** "नक्शा.pdf" of "%E0%A4%A8…". A "%" that belongs to the name stays. */
+/** Decodes a name: "%E0%A4%A8…" gives "नक्शा.pdf". A "%" that belongs to the name stays. */
 export const decodedName = (name: string) =>
   name.replace(/(%[\da-f]{2})+/gi, (escapes) => {
     try {
@@ -13,18 +13,18 @@ export const decodedName = (name: string) =>
     }
   });
 
-/** The last segment of a link, without its query. Only its blanks are decoded, so that it holds no path. */
+/** The last part of a link's path. Only blanks are decoded, as a decoded slash would make it a path again. */
 export function plainNameOf(link: string): string {
   const [path = ''] = link.split('?');
   return withoutStamp(path.slice(path.lastIndexOf('/') + 1)).replaceAll('%20', ' ');
 }
 
-/** What people read as the name of a link's file. */
+/** The name of a link's file, as people read it. */
 export const fileNameOf = (link: string) => decodedName(plainNameOf(link));
 
 /**
- * "plan_20240305140709": what the store calls a file in a folder that others may be sent to under the same name. The
- * store adds the ending.
+ * "plan_20240305140709": a name for a file in a folder that can get others of the same name. The store adds
+ * the ending.
  */
 export const distinctName = (fileName: string) => `${fileName.split('.')[0]}_${distinctStamp()}`;
 
@@ -37,7 +37,7 @@ export function entryNameOf(link: string, taken: readonly string[]): string {
   return free;
 }
 
-/** Compared exactly, in these cases only. */
+/** The endings of each kind of file. Upper and lower case count, so "JPG" is none of them. */
 const EXTENSIONS = {
   picture: ['jpg', 'jpeg', 'png', 'PNG'],
   pdf: ['pdf'],

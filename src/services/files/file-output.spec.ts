@@ -54,7 +54,7 @@ describe('a zip', () => {
     'https://drive.example/a.kit',
   ];
 
-  // Each document holds the address under which it was fetched.
+  // In these tests, each document contains the address from which it was fetched.
   beforeEach(() => {
     vi.spyOn(Date, 'now').mockReturnValue(1700000000000);
     vi.spyOn(globalThis, 'fetch').mockImplementation((url) =>

@@ -19,8 +19,8 @@ const NOTHING_TO_ZIP = 'No valid Files to Zip';
 const INCOMPLETE = 'Unable to Zip some documents,you can download them separately.!!';
 
 /**
- * Makes PDFs, zips and workbooks, and puts them into the user's hands. No operation rejects: each says how it ended,
- * and closes the loader, also one that its caller opened.
+ * Makes PDFs, zips and workbooks, and saves them for the person. No operation rejects: each says how it
+ * ended, and closes the loader, even if its caller has opened it.
  */
 @Injectable({ providedIn: 'root' })
 export class FileOutput {
@@ -106,12 +106,16 @@ export class FileOutput {
     );
   }
 
-  /** Names those that are missing. A link counts once; of documents with one name, the later ones are numbered. */
+  /**
+   * Fetches the documents, and names those that are missing. A link counts once, and documents of the same
+   * name get numbers.
+   */
   private async fetchDocuments(links: readonly string[]) {
     this.loader.showLoader();
     const files = new Map<string, Uint8Array>();
     const missing: string[] = [];
-    // The clock of each starts with its turn, or the last of a long list would run out of time.
+    // The time limit of each document starts with its turn. Otherwise the last of a long list would run out
+    // of time.
     const turns = new Turns(AT_ONCE);
     const names: string[] = [];
     await Promise.all(
@@ -122,7 +126,7 @@ export class FileOutput {
           files.set(name, await turns.take(async () => fetchFresh(await this.links.keyedLink(link))));
         } catch (error) {
           missing.push(name);
-          // Without its query, which may hold the gateway's key.
+          // The query is left out of the log, since it can hold the gateway's key.
           console.warn(`Failed to load: ${link.split('?')[0]}`, error);
         }
       }),

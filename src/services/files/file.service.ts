@@ -41,7 +41,7 @@ const scaled = (quality: number, size?: number) => ({ quality, targetWidth: size
 
 /** Pixels: an iPhone draws no larger canvas. */
 const LARGEST_AREA = 4096 ** 2;
-/** Bytes. A picture that is no larger gains nothing. */
+/** Bytes. A picture up to this size needs no shrinking. */
 const SMALL = 100_000;
 const READABLE = ['image/jpeg', 'image/png'];
 const ENDINGS = { JPEG: '.jpg', PNG: '.png' };
@@ -68,7 +68,8 @@ export class FileService {
         ...scaled(quality, size),
         ...more,
         encodingType: EncodingType[format],
-        // A photo that could not be sent is lost when the phone ends the app, but for the device's album.
+        // The photo also goes into the device's album: if the phone ends the app, photos that could not be
+        // sent are lost there.
         saveToGallery: true,
         webUseInput: true,
       };
@@ -88,14 +89,14 @@ export class FileService {
     }
   }
 
-  /** At most `limit` pictures of the library. One that can't be read is left out. */
+  /** Lets the person choose up to `limit` pictures. One that can't be read is left out. */
   async choosePhotos(limit: number, how: PictureOptions = {}): Promise<PickedPicture[]> {
     const { quality = QUALITY, size = LIBRARY_SIZE } = how;
     try {
       const { Camera } = await this.plugin();
       const options = { ...scaled(quality, size), allowMultipleSelection: true, limit };
       const { results } = await Camera.chooseFromGallery(options);
-      // Older versions of Android and browsers don't heed the limit.
+      // Browsers and older versions of Android ignore the limit.
       const read = await Promise.allSettled(
         results.slice(0, limit).map(({ webPath }) => this.fitted(webPath, { quality, size })),
       );
@@ -105,7 +106,10 @@ export class FileService {
     }
   }
 
-  /** The phones' plugin scales only a thumbnail. The picture itself has all its megabytes, or a format that few can read. */
+  /**
+   * Scales a picture down, and makes it readable everywhere. The phones' plugin scales only a thumbnail: the
+   * picture itself can have many megabytes, or a format that few programs read.
+   */
   private async fitted(link: string | undefined, how: PhotoOptions): Promise<PickedPicture> {
     const picked = await this.resolveUrl(link);
     const { quality = QUALITY, size = Infinity, format = 'JPEG' } = how;
@@ -136,7 +140,7 @@ export class FileService {
     if (!link || !response?.ok) throw new Error('The picture could not be read');
     const bytes = await response.blob();
     let name = plainNameOf(link);
-    // A browser's link names no file, and keeps the picture in memory until it is given up.
+    // In a browser, the link names no file, and keeps the picture in memory until it is revoked.
     if (link.startsWith('blob:')) {
       URL.revokeObjectURL(link);
       name = bytes.type === 'image/png' ? 'photo.png' : 'photo.jpg';

@@ -15,7 +15,7 @@ export type HelpDocument = keyof typeof DEFAULTS;
 export class HelpDocuments {
   private readonly masterData = inject(MasterData);
 
-  /** The link of the master data; that of the settings when there is none, or no answer. Never rejects. */
+  /** The link in the master data, or the one in the settings if there is none or no answer. Never rejects. */
   async linkOf(document: HelpDocument): Promise<string> {
     const [link] = await this.masterData.options('SAMPLE_PDF_LINK', document);
     return link || DEFAULTS[document];

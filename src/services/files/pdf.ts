@@ -11,8 +11,8 @@ const SCALE = 4;
 const LARGEST_CANVAS = { area: (isPlatformNative ? 4096 : 8192) ** 2, side: 32_767 };
 
 /**
- * All pages are drawn on one canvas, and one that is too large stays blank without a word. A page is a whole number of
- * pixels high, an even one, so halves keep it so.
+ * The scale at which the pages are drawn. All share one canvas, which stays blank without an error if it is
+ * too large. A page is an even number of pixels high, so with a scale in halves that stays a whole number.
  */
 function scaleFor({ scrollWidth: width, scrollHeight: height }: HTMLElement): number {
   const largest = Math.min(Math.sqrt(LARGEST_CANVAS.area / (width * height)), LARGEST_CANVAS.side / height);
@@ -33,11 +33,12 @@ export async function renderPdf(html: string, mode: PageBreakMode = '1'): Promis
     pagebreak: PAGE_BREAKS[mode],
     jsPDF: { unit: 'pt', format: 'a4', orientation: 'portrait', putOnlyUsedFonts: true },
   } as const;
-  // Inside an element, a leading style sheet survives the renderer's cleaning of the markup.
+  // The markup stands in a `<div>`, since the renderer would otherwise drop a style sheet at its start.
   const worker = html2pdf().set(settings).from(`<div>${html}</div>`).toContainer();
   const sheet = (await worker.get('container')) as HTMLElement;
   const { inner } = (await worker.get('pageSize')) as PageSize;
-  // The renderer fills pages of whole pixels, but cuts them a little longer: the top of each would stand on the one before.
+  // The renderer fills pages of whole pixels, but cuts them a little longer. Without this, the top of each
+  // page would also stand at the end of the one before.
   inner.ratio = (inner.px.height + 0.01) / Math.ceil(sheet.getBoundingClientRect().width);
   try {
     const html2canvas = {
@@ -46,12 +47,12 @@ export async function renderPdf(html: string, mode: PageBreakMode = '1'): Promis
       windowWidth: 1024,
       useCORS: true,
       logging: false,
-      // The renderer would copy every screen of the stack, with its pictures, before it draws.
+      // Otherwise the renderer would copy every screen of the stack, with its pictures, before it draws.
       ignoreElements: (element: Element) => element.parentNode === document.body && !element.contains(sheet),
     };
     return (await worker.set({ html2canvas }).outputPdf('blob')) as Blob;
   } finally {
-    // After a failure the renderer leaves its unseen layer over the app, where it takes every tap.
+    // After a failure, the renderer leaves its invisible layer above the app, where it would catch every tap.
     sheet.parentElement?.remove();
   }
 }

@@ -6,8 +6,8 @@ import { environment } from '../settings/environment';
 import { fileNameOf } from './file-names';
 
 /**
- * The links of stored files, which open only through the API gateway. A file that had to be made first opens by
- * `openFile`, since a browser lets no late reply open a window.
+ * Opens stored files, whose links work only through the API gateway. If a file has to be made first, use
+ * `openFile`: a browser opens no window for a reply that comes late.
  */
 @Injectable({ providedIn: 'root' })
 export class StoredLinks {
@@ -18,8 +18,8 @@ export class StoredLinks {
   private readonly key = inject(GatewayKey);
 
   /**
-   * For templates, which draw the link anew when the key has come. Until then it is empty: a picture that was asked for
-   * without the key would count as failed. Other links stay as they are, also those that were rewritten before.
+   * The gateway link for a template. It is empty until the key has come, since a picture without the key
+   * would count as failed. Then the template updates. Links that don't lead into the store stay as they are.
    */
   gatewayLink(link: string): string {
     if (this.key.azureAPIKey() || !isInStore(link)) return this.rewritten(link);
@@ -27,7 +27,7 @@ export class StoredLinks {
     return '';
   }
 
-  /** The gateway link, for a caller that uses it once and so must wait for the key. */
+  /** The gateway link for a caller that uses it only once, and so must wait for the key. */
   async keyedLink(link: string): Promise<string> {
     if (isInStore(link)) await this.key.fetch();
     return this.rewritten(link);
@@ -38,11 +38,11 @@ export class StoredLinks {
   }
 
   /**
-   * Opens a file, or offers it for a tap of its own when the one that asked for it is too long ago. Resolves with
-   * whether it was opened. Wait for it before saying so.
+   * Opens a file. If the tap that asked for it is too long ago, a dialog offers the file for another tap.
+   * Resolves with whether the file was opened: wait for that before you say so.
    */
   async openFile(link: string): Promise<boolean> {
-    // Without a wait wherever that can be, so that it is still the first tap that opens the window.
+    // It waits only if it must, so that the first tap can still open the window.
     return this.openAddress(this.gatewayLink(link) || (await this.keyedLink(link)));
   }
 
@@ -52,10 +52,10 @@ export class StoredLinks {
     return `${link.replace(contentStoreHost, `${apiGatewayHost}/v1/zivav_blob_url`)}?apikey=${this.key.azureAPIKey()}`;
   }
 
-  /** As `openFile`, for an address that is taken as it stands. */
+  /** As `openFile`, for an address that needs no gateway link. */
   async openAddress(address: string): Promise<boolean> {
     const open = () => this.outside.openInBrowser(address);
-    // Safari opens a window only straight after a tap, whatever it tells.
+    // Safari opens a window only right after a tap, even if it says that it may.
     if (this.outside.mayOpenWindow() && open()) return true;
     const buttons = [{ text: 'Close' }, { text: 'Open', result: true, handler: () => void open() }];
     const title = 'Your file is ready';
@@ -63,7 +63,7 @@ export class StoredLinks {
   }
 }
 
-/** People paste links too: one that merely mentions the store must not be given the key. */
+/** Whether a link leads into the store. A pasted link that only mentions the store must not get the key. */
 function isInStore(link: string): boolean {
   return link
     .trim()

@@ -3,12 +3,12 @@ import { ApiEndpoints } from '../requests/api-endpoints';
 import { HttpHelper } from '../requests/http-helper';
 import type { StoredFile } from './uploads';
 
-/** Tells the back end's log of a stored file. Nothing waits for it, and its failure stops nothing. */
+/** Notes an uploaded file in the service's log. Nothing waits for that, and if it fails, nothing stops. */
 @Injectable({ providedIn: 'root' })
 export class UploadLog {
   private readonly http = inject(HttpHelper);
 
-  /** The output is the store's reply unless given, with only the characters that the log takes. */
+  /** `OUTPUT` is the store's reply, unless given. It may hold only characters that the log accepts. */
   vazuzIruzoz(
     { assetUrl, reply }: StoredFile,
     OUTPUT = JSON.stringify(reply).replace(/[^\w/:;=]/g, ' '),

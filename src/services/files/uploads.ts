@@ -22,24 +22,27 @@ export interface StoredFile {
 export interface UploadOptions {
   siteId: string;
   shrink?: boolean;
-  /** The store's location begins with the user id, not with the day. */
+  /** Whether the file's location in the store begins with the user's id, and not with the day. */
   inUserFolder?: boolean;
-  /** The whole location in the store, where it isn't made of day, site, name and time. */
+  /** Gives the whole location in the store, if it isn't made of the day, site, name and time. */
   fileLoc?: (file: File) => string;
-  /** Hears of each file as it arrives, and may record it. The loader stays for that; if it fails, so has the file. */
+  /**
+   * Gets each file that has arrived in the store, and may record it. The loader stays open meanwhile. If this
+   * fails, the file counts as failed.
+   */
   stored?: (file: StoredFile) => unknown;
-  /** Begins anew with the files that failed, when the person wants to try again. */
+  /** Uploads the failed files once more, when the person wants to try again. */
   again: (files: File[]) => Promise<unknown>;
   /** The form that the files belong to, which must not be submitted while `isWaiting` for them. */
   form?: DestroyRef;
 }
 
-/** How photos go: as they came from the camera. */
+/** For photos, which are sent as they came from the camera. */
 export const AS_PHOTO = { shrink: false, inUserFolder: true };
 
 /**
- * The way of every file into the file store. What is on a lead's own lists of pictures goes through `LeadPictures`, and
- * what is among its documents through `LeadDocuments`.
+ * Uploads files to the file store. For a lead's lists of pictures use `LeadPictures`, and for its documents
+ * `LeadDocuments`.
  */
 @Injectable({ providedIn: 'root' })
 export class Uploads {
@@ -53,20 +56,20 @@ export class Uploads {
   private readonly toasts = inject(Toasts);
   private readonly unsent = inject(UnsentFiles);
   private readonly queues = inject(Queues);
-  /** A file that only couldn't be recorded isn't sent again with the next try. */
+  /** Files that are in the store. If only their record has failed, the next try doesn't upload them again. */
   private readonly inStore = new WeakMap<File, StoredFile>();
 
-  /** Whether a form has files that are on their way, or that have yet to be tried again. */
+  /** Whether a form has files that are being sent, or that the person still has to try again. */
   isWaiting(form: DestroyRef): boolean {
     return this.unsent.awaitedBy(form).length > 0;
   }
 
-  /** Those files among what the form's step needs. */
+  /** The files for which a form is waiting, as needs of its step. */
   needsOf(form: DestroyRef): Needs {
     return Object.fromEntries(this.unsent.awaitedBy(form).map((name) => [`the upload of "${name}"`, false]));
   }
 
-  /** The photo as a batch, which is empty when the camera failed or was left. */
+  /** Takes a photo, and gives it in a list, which is empty when the camera fails or the person leaves it. */
   async takePhoto(): Promise<File[]> {
     try {
       return [(await this.camera.takePhoto()).file];
@@ -77,10 +80,9 @@ export class Uploads {
   }
 
   /**
-   * Sends the files under the loader, a few at a time. One that fails doesn't hold up the others: once each has
-   * had its answer, this resolves with those that were stored, in the order of their arrival.
-   * Failures have been told by then, once for the batch, and `UnsentFiles` keeps the others. Files whose form was left
-   * meanwhile are given up: none arrives, and nothing is told.
+   * Uploads files under the loader, a few at a time. Resolves once each is stored or has failed, with the
+   * stored ones in the order of their arrival. One toast tells of all failures, and `UnsentFiles` keeps those
+   * files. If the person has closed the `form` meanwhile, its files are given up.
    */
   async uploadFiles(files: readonly File[], options: UploadOptions): Promise<StoredFile[]> {
     const { again, form } = options;
@@ -103,7 +105,8 @@ export class Uploads {
     });
     const all = Promise.all(uploads);
     const settled = async (index: number) => (await uploads[index]) || (await all);
-    // The form waits for none that has arrived. One that has failed counts until it can be tried again.
+    // The form no longer waits for a file that has arrived. A failed one counts as being sent until it can be
+    // tried again.
     files.forEach((file, index) => void this.unsent.during(settled(index), { files: [file], form }));
     if (uploads.length) await this.loader.during(all);
     if (form?.destroyed) return [];
@@ -135,7 +138,7 @@ export class Uploads {
     return stored;
   }
 
-  /** An iPhone's photo goes as it was taken where the browser can't draw its format. */
+  /** Shrinks a picture. An iPhone's photo is sent as it was taken if the browser can't draw its format. */
   private async shrunk(file: File): Promise<File> {
     try {
       return await this.pictures.compress(file);

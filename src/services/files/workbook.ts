@@ -10,21 +10,24 @@ function cellOf(value: unknown): Cell {
   return typeof value === 'object' ? JSON.stringify(value) : value;
 }
 
-/** A workbook knows no time zones, and its writer reads dates in UTC. */
+/** Moves a date so that the sheet shows its local time, since the workbook's writer reads dates in UTC. */
 function onTheWallClock(date: Date): Date {
   return new Date(date.getTime() - date.getTimezoneOffset() * 60_000);
 }
 
-/** In characters. A long remark leaves the other columns in sight. */
+/** The width of the widest column, in characters, so that a long remark leaves the other columns in sight. */
 const WIDEST = 60;
 
-/** Only a day is an object. */
+/** The text of a cell, for its width. The only cells that are objects hold a day. */
 const shownAs = (cell: Cell) => (cell && typeof cell === 'object' ? DAY : String(cell ?? ''));
 
 const widthOf = (cells: readonly Cell[]) =>
   Math.min(WIDEST, 2 + Math.max(...cells.map((cell) => shownAs(cell).length)));
 
-/** One sheet: the records' member names in the order in which they first appear, then a row for each. */
+/**
+ * Makes a workbook with one sheet: the names of the records' members, in the order in which they first
+ * appear, and then a row for each record.
+ */
 export async function workbookOf(records: readonly object[], sheet: string): Promise<Blob> {
   const { default: writeXlsxFile } = await import('write-excel-file/universal');
   const names = [...new Set(records.flatMap((record) => Object.keys(record)))];

@@ -1,6 +1,6 @@
 import { TIMEOUT } from '../requests/send';
 
-/** An archive of the files, by name. They are stored as they are: documents and pictures hardly shrink. */
+/** Packs files by their names, without compressing them, since documents and pictures hardly shrink. */
 export async function zipOf(files: ReadonlyMap<string, Uint8Array>): Promise<Blob> {
   const { zipSync } = await import('fflate');
   return new Blob([zipSync(Object.fromEntries(files), { level: 0 })], { type: 'application/zip' });

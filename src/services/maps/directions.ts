@@ -16,7 +16,10 @@ export interface Route {
 const ROUTE_QUERY = { steps: 'true', overview: 'full', geometries: 'geojson' };
 const POINT = /^\s*(-?\d+(?:\.\d+)?)\s*,\s*(-?\d+(?:\.\d+)?)\s*$/;
 
-/** The service takes the longitude first. A point comes from a stored link: only numbers go into the path. */
+/**
+ * Puts the longitude first, as the service wants it. A point can come from a stored link, so only numbers go
+ * into the path.
+ */
 const waypointOf = (point: string) => POINT.exec(point)?.slice(1).reverse().join(',');
 
 function routeOf({ distance, duration, geometry, legs }: RoadRoute): Route {
@@ -29,7 +32,7 @@ function routeOf({ distance, duration, geometry, legs }: RoadRoute): Route {
   };
 }
 
-/** The service's own word, or one of the same make where it gave none. */
+/** The status that the service gave, or one of the same style if it gave none. */
 function statusOf(failure: unknown): string {
   if (failure instanceof TimeoutError) return 'NoReply';
   if (hasStatus(failure, 0)) return 'NoConnection';
@@ -41,8 +44,8 @@ function statusOf(failure: unknown): string {
 @Injectable({ providedIn: 'root' })
 export class Directions {
   /**
-   * Between two points, each a latitude and a longitude joined by a comma. Never rejects: there is a route exactly when the
-   * status is "OK", and any other one says what went wrong.
+   * Finds the route between two points, each a latitude and a longitude joined by a comma. Never rejects:
+   * there is a route when the status is "OK", and any other status says what went wrong.
    */
   async route(points: { origin: string; destination: string }): Promise<{ status: string; route?: Route }> {
     const [from, to] = [points.origin, points.destination].map(waypointOf);

@@ -1,6 +1,6 @@
 import type { Coordinates } from '../device/device-position';
 
-/** Gives nothing for texts that name no point on earth. */
+/** The position that two texts name, or nothing if there is no such point on earth. */
 export function coordinatesOf({ lat = '', lng = '' } = {}): Coordinates | undefined {
   const [latitude, longitude] = [Number.parseFloat(lat), Number.parseFloat(lng)];
   return Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180 ? { latitude, longitude } : undefined;

@@ -42,7 +42,7 @@ function actionOf({ type, modifier = '', bearing_after = 0, exit }: RouteStep['m
     case 'new name':
     case 'notification':
       return 'Continue';
-    // The protocol asks that a type which a client doesn't know be taken for a turn.
+    // The protocol wants a type that the app doesn't know to be treated as a turn.
     default:
       return turn;
   }

@@ -1,13 +1,13 @@
 import { send } from '../requests/send';
 import { environment } from '../settings/environment';
 
-/** Shorter than for the company's services: somebody is typing, or waits to drive off. */
+/** Milliseconds, fewer than for the company's services: the person is typing, or waits to drive off. */
 const TIME_LIMIT = 20_000;
 
 export const withMapKey = (address: string, key = environment.mapKey) =>
   address.replaceAll('{key}', encodeURIComponent(key));
 
-/** The path goes behind that of the base address, whose own query is kept. */
+/** Adds a path and a query to those of a base address. */
 export function serviceAddress(base: string, path: string, query: Record<string, string | number>): string {
   const address = new URL(base, location.href);
   address.pathname = `${address.pathname.replace(/\/+$/, '')}/${path}`;
@@ -15,7 +15,10 @@ export function serviceAddress(base: string, path: string, query: Record<string,
   return address.href;
 }
 
-/** The map services are other people's, so they get neither the user's credentials nor the app's headers. */
+/**
+ * Asks a map service. These belong to other companies, so they get neither the user's credentials nor the
+ * app's headers.
+ */
 export function askMapService<Reply>(
   base: string,
   path: string,

@@ -7,7 +7,7 @@ import { PlaceSearch } from './place-search';
 
 afterEach(() => vi.unstubAllGlobals());
 
-/** A text is sent as it is, and an error stands for no network. */
+/** Plays the map service. A text is the whole reply, and an error stands for no network. */
 function answerWith(reply: unknown, status = 200) {
   const body = typeof reply === 'string' ? reply : JSON.stringify(reply);
   const service = vi.fn<typeof fetch>(() =>

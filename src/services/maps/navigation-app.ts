@@ -7,7 +7,7 @@ import { environment } from '../settings/environment';
 export class NavigationApp {
   private readonly outside = inject(OutsideApps);
 
-  /** Points are latitude and longitude, joined by a comma. Without a start the app finds its own. */
+  /** Points are written "latitude,longitude". Without a start, the route begins where the device is. */
   navigate(destination: string, start?: string): void {
     const link = new URL(environment.navigationLinkBase);
     link.searchParams.set('destination', destination);

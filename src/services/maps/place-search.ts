@@ -5,7 +5,7 @@ import { askMapService } from './map-service';
 import type { PlaceFeature, PlaceProperties, PlacesReply } from './photon';
 
 export interface Place {
-  /** As a suggestion shows it. */
+  /** The text of the suggestion. */
   description: string;
   /** Ends in "city,state pincode,country", without blanks after the commas. An unknown part is empty. */
   addressText: string;
@@ -14,7 +14,7 @@ export interface Place {
 
 const MOST_SUGGESTIONS = 8;
 
-/** Commas part an address text, so none may stand within a part. */
+/** Removes commas from a part of an address, since commas separate the parts. */
 const partOf = (value: string | undefined) =>
   String(value ?? '')
     .replace(/[\s,]+/g, ' ')
@@ -22,10 +22,10 @@ const partOf = (value: string | undefined) =>
 
 function textsOf(properties: PlaceProperties): Omit<Place, 'location'> {
   const { type, name, housenumber, street, locality, district } = properties;
-  // A city, a state or a country has itself as its name, and not in the field of its kind.
+  // The name of a place that is itself a city, a state or a country stands in `name` only.
   const area = (kind: 'city' | 'state' | 'country') => partOf(type === kind ? name : properties[kind]);
   const [city, state, country] = [area('city') || partOf(properties.county), area('state'), area('country')];
-  // Some are written "411 045", and a long road has several.
+  // Some pincodes are written "411 045", and a long road has several, of which the first counts.
   const pincode = String(properties.postcode ?? '').replace(/\s|[;,].*/g, '');
   const road = street && `${housenumber ?? ''} ${street}`;
   const within = [...new Set([name, road, locality, district].map(partOf))].filter(
@@ -50,7 +50,7 @@ export class PlaceSearch {
   async suggest(text: string, near?: Coordinates, dropped?: AbortSignal): Promise<Place[]> {
     const query = { q: text.trim(), limit: MOST_SUGGESTIONS, lang: 'en', ...(near && pointQuery(near)) };
     const places = await this.find('api', query, dropped);
-    // The stretches of one road come as places of their own, which nobody could tell apart.
+    // Each stretch of a road comes as a place of its own, and nobody could tell these apart.
     return places.filter(
       ({ description }, index) => places.findIndex((other) => other.description === description) === index,
     );

@@ -14,7 +14,7 @@ interface BackAction {
   takesArrow: boolean;
 }
 
-/** What the device's back button, and a browser's Back, does. */
+/** Decides what the device's back button and a browser's Back do. */
 @Injectable({ providedIn: 'root' })
 export class BackButton {
   private readonly dialogs = inject(Dialogs);
@@ -26,7 +26,7 @@ export class BackButton {
 
   readonly actions = new Set<BackAction>();
 
-  /** The × of a window asks as Back does. By itself it would drop what was typed there. */
+  /** Has the × of an overlay ask as Back does. Otherwise it would drop what was typed there. */
   constructor() {
     const inCorner = ':is(ion-modal, ion-popover) .icon-button[aria-label="Close"]';
     const heedCorner = (tap: Event) => {
@@ -44,8 +44,8 @@ export class BackButton {
   }
 
   /**
-   * The arrow in a screen's header, marked with `data-back`. It closes the loader first, like the device's button. In
-   * the administrator build it otherwise just closes the screen, unless that would drop what was typed.
+   * Does what the Back arrow in a screen's header does. Like the device's button, it first closes the loader.
+   * In the administrator build it then just closes the screen, unless that would drop what was typed.
    */
   leaveScreen(): void {
     if (this.loader.loading() !== undefined) return this.loader.putAside();
@@ -53,7 +53,10 @@ export class BackButton {
     (action ?? (() => this.navigation.pop()))();
   }
 
-  /** For what opens a screen from elsewhere: no window may stand above that. Gives whether all have been left. */
+  /**
+   * Closes all overlays before a push message opens a screen, since none may stand above that. Gives whether
+   * all are closed: the person may want to keep one.
+   */
   async leaveOverlays(): Promise<boolean> {
     for (const overlay of [...this.overlays.opened].reverse())
       if (!(await this.leaveOverlay(overlay))) return false;
@@ -71,7 +74,10 @@ export class BackButton {
     return [...this.actions].findLast((action) => screen?.contains(action.owner) && counts(action))?.run;
   }
 
-  /** What lies above the screen and takes the press, if anything does. An overlay with a title ignores it. */
+  /**
+   * The action of what lies above the screen: the loader, a toast, an overlay or the side menu. An overlay
+   * with a title ignores the press.
+   */
   private overlayAction(): BackAction['run'] | undefined {
     if (this.loader.loading() !== undefined) return () => this.loader.putAside();
 
@@ -79,7 +85,7 @@ export class BackButton {
     const toast = this.toasts.shown().at(-1);
     if (toast && !opened.some(({ kind }) => kind === 'modal')) return () => this.toasts.dismiss(toast);
 
-    // The topmost, so that a modal is never pulled from under its own question.
+    // The topmost overlay, so that a modal never closes below its own question.
     const overlay = opened.at(-1);
     if (overlay) return () => overlay.title || this.leaveOverlay(overlay);
 
@@ -89,8 +95,8 @@ export class BackButton {
 }
 
 /**
- * Gives the enclosing screen a back action of its own, which counts while that screen shows. In the administrator build
- * the header's arrow takes it only if it says so.
+ * Gives the enclosing screen a back action of its own, which counts while that screen shows. In the
+ * administrator build, the arrow in the header does the same only with `takesArrow`.
  */
 export function onBack(run: () => unknown, { takesArrow = !isAdminApp } = {}): void {
   const { actions } = inject(BackButton);

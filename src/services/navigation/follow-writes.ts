@@ -2,13 +2,13 @@ import { ElementRef, inject } from '@angular/core';
 import { follow, type Subject } from '../writes/changes';
 import { Navigation } from './navigation';
 
-/** For what only others write: it is read again when it may be out of date. */
+/** The subject of data that only other people change. It is read again after an absence from the app. */
 export const OTHERS = 'others';
 
 /**
- * Reads again after each write about a site or a list, whichever screen made it and however late it was stored, and whenever
- * what is in sight may be out of date, unless it `stays` then. A screen that is covered hears nothing: it reads anyway when
- * it is entered again.
+ * Reads again after each write about a site or a list, whichever screen it comes from, and after an absence
+ * from the app, unless `stays` gives true. A screen that is covered doesn't read: it does so anyway when it
+ * is entered again.
  */
 export function followWrites(
   about: Subject | (() => Subject | { SITE_ID: Subject } | undefined),

@@ -6,9 +6,9 @@ import { onBack } from './back-button';
 import { screenCloser } from './screen-hooks';
 
 /**
- * Gives the function that tells whether to leave the enclosing screen for something else. It asks when anything typed
- * there would be lost, and drops that. A step that closes the screen from an overlay names what it `takesAlong`, as others
- * do.
+ * Gives a function that tells whether the person may leave the enclosing screen. If something typed there
+ * would be lost, it asks first. A step that closes the screen from an overlay names in `takesAlong` the
+ * drafts that it sends.
  */
 export function leaveQuestion(leaving?: Leaving): () => Promise<boolean> {
   const unsaved = inject(UnsavedEntries);
@@ -17,14 +17,17 @@ export function leaveQuestion(leaving?: Leaving): () => Promise<boolean> {
   return () => unsaved.mayLeave(view, dialogs, leaving);
 }
 
-/** Makes something typed known to all that could lose it: Back, a step that ends its screen, a logout, a closed tab. */
+/**
+ * Makes typed entries known to everything that could lose them: Back, a step that ends the screen, a logout,
+ * a closed tab.
+ */
 export function holdsEntries(entries: Omit<Entries, 'owner'>): void {
   inject(DestroyRef).onDestroy(inject(UnsavedEntries).add({ ...entries, owner: inject(OpenView) }));
 }
 
 /**
- * Back asks before it drops what somebody has typed. For a screen as for each part of it that holds entries. Gives the
- * question too, for a back action that leads elsewhere than to the screen below.
+ * Has Back ask before it drops what was typed. Call it in a screen, or in each part that holds entries. Gives
+ * the question too, for a back action that leads elsewhere than to the screen below.
  */
 export function askBeforeLeaving(
   exist: () => boolean,

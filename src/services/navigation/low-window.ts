@@ -1,6 +1,7 @@
 /**
- * In a very low window the whole screen scrolls, in place of its content: see `.in-low-window`. A phone that is turned, or a
- * keyboard that opens or closes, leaves the showing screen where it was scrolled to, and the others once they show again.
+ * In a very low window the whole screen scrolls, and not only its content: see `.in-low-window`. When a phone
+ * is turned, or its keyboard opens or closes, this keeps the place to which the screen was scrolled. Covered
+ * screens follow when they show again.
  */
 export function followHeight(stack: HTMLElement): void {
   const low = matchMedia('(orientation: landscape) and (height < 450px)');

@@ -33,9 +33,9 @@ export type Arguments<Name extends ScreenName> =
 type Stack = Pick<HTMLIonNavElement, 'delegate' | 'push' | 'removeIndex' | 'getLength' | 'getByIndex'>;
 
 /**
- * What stays on the stack: the login and the first screen, and the newest, which are enough for a list, its
- * detail and four screens above them, and whatever holds something unsaved. Each tap in the side menu pushes a screen,
- * all day long, and so does each push message.
+ * How many screens stay on the stack: the login, the first screen, and the newest six, which are enough for a
+ * list, its detail and four more. Without a limit the stack would grow all day, since each tap in the side
+ * menu and each push message adds a screen. Screens that hold something unsaved stay too.
  */
 const KEPT = { oldest: 2, newest: 6 };
 
@@ -52,7 +52,7 @@ export class Navigation {
   private readonly loadView = viewLoader(SCREENS);
   private readonly opening = new Set<string>();
   private preloads = 0;
-  /** The screen that was asked for last. One that is still downloading when the person goes elsewhere stays shut. */
+  /** The screen that was asked for last. An earlier one that is still downloading no longer opens. */
   private wanted?: string;
   private readonly moves = new Turns();
   private stack!: Stack;
@@ -94,12 +94,15 @@ export class Navigation {
     await this.open(name, params ?? {});
   }
 
-  /** Opens an area of the side menu, which is the current one while it or a screen opened from it shows. */
+  /** Opens an area of the side menu. The menu marks it while its screen, or one opened from there, shows. */
   async openArea(name: AreaName): Promise<void> {
     await this.open(name, {}, undefined, name);
   }
 
-  /** After a step that has changed the counters: goes on to the list where the lead now is. See `screenMover`. */
+  /**
+   * Goes on to the list where a lead is after a step, if the screen `from` still shows. Also has the menu's
+   * counters read again. See `screenMover`.
+   */
   async moveOnTo(list: AreaName, from: HTMLElement): Promise<void> {
     this.events.refreshMenuCounter();
     if (this.isShowing(from)) await this.openArea(list);
@@ -110,13 +113,13 @@ export class Navigation {
     return !!this.showing()?.element.contains(part);
   }
 
-  /** Takes the showing screen off the stack, with `count` also those below it, but never the last one. */
+  /** Closes the showing screen, and with `count` also those below it, but never the last one. */
   async pop(count = 1): Promise<void> {
     const screen = this.showing();
     this.want(undefined);
     await this.inTurn(async (length) => {
       const removable = Math.min(count, length - 1);
-      // A second Back that was meant for the same screen must not pass by the one below it.
+      // A second tap on Back that was meant for the same screen must not also close the one below it.
       if (removable > 0 && screen === this.showing())
         await this.stack.removeIndex(length - removable, removable);
     });
@@ -128,7 +131,7 @@ export class Navigation {
     await this.pop(below?.element?.dataset['screen'] === name ? 2 : 1);
   }
 
-  /** Takes the screen around an element off the stack, if it is still there. See `screenCloser`. */
+  /** Closes the screen around an element, if it is still on the stack. See `screenCloser`. */
   async close(part: HTMLElement): Promise<void> {
     if (this.isShowing(part)) return this.pop();
     await this.inTurn(async (length) => {
@@ -140,9 +143,9 @@ export class Navigation {
   }
 
   /**
-   * Opens a screen in place of the newest one of its name and of all above that; where there is none, in place of
-   * the screen being left. For back rules and finishing steps, whose next screen often lies on the stack already.
-   * After a reply, use `screenReplacer`.
+   * Opens a screen in place of the newest one of its name and of all above that. If there is none, it
+   * replaces the showing screen. For back rules and the last step of a screen, whose next screen is often on
+   * the stack already. After a reply, use `screenReplacer`.
    */
   async openAnew<Name extends ScreenName>(name: Name, ...[params]: Arguments<Name>): Promise<void> {
     await this.open(
@@ -152,21 +155,21 @@ export class Navigation {
     );
   }
 
-  /** Goes back to the newest screen of this name, as it was left. Where there is none below, it opens anew. */
+  /** Goes back to the newest screen of this name, as it was left. If there is none below, it opens anew. */
   async returnTo(name: AreaName): Promise<void> {
     let isBelow = false;
     await this.inTurn(async (length) => {
       const index = await this.newest(name, length - 1);
       if (index === undefined) return;
       const between = length - 2 - index;
-      // A screen that has to stay would come up in place of the list.
+      // If a screen in between has to stay, it would show in place of the list.
       isBelow = (await this.thin(index + 1, between)) === between;
       if (isBelow) await this.stack.removeIndex(index + 1, 1);
     });
     if (!isBelow) await this.openAnew(name);
   }
 
-  /** After a logout: a new login screen, with nothing of the last user left above or below it. */
+  /** Opens a new login screen after a logout, and removes everything of the last user. */
   async startOver(): Promise<void> {
     this.overlays.abandonAll();
     this.unsent.startOver();
@@ -181,12 +184,18 @@ export class Navigation {
     void endOf(this.screens[name]?.() ?? Promise.resolve()).then(() => this.preloads--);
   }
 
-  /** Until the login stands, a tap on what a logout leaves behind leads nowhere. */
+  /**
+   * Notes the screen that was asked for last. While the login screen opens after a logout, taps on older
+   * screens are ignored.
+   */
   private want(request: string | undefined): void {
     if (![...this.opening].some((other) => other.startsWith('LoginPage'))) this.wanted = request;
   }
 
-  /** The position of the newest screen of a name among the first so many. The lowest of all never counts. */
+  /**
+   * The position of the newest screen of this name among the lowest ones, `among` in number. The very lowest
+   * never counts.
+   */
   private async newest(name: ScreenName, among: number): Promise<number | undefined> {
     for (let index = among - 1; index > 0; index--)
       if ((await this.stack.getByIndex(index))?.element?.dataset['screen'] === name) return index;
@@ -201,7 +210,7 @@ export class Navigation {
   ): Promise<void> {
     const request = name + JSON.stringify(params);
     this.want(request);
-    // A second tap while the screen is still on its way would open it twice.
+    // Otherwise a second tap, while the screen is still on its way, would open it twice.
     if (this.opening.has(request)) return;
     this.opening.add(request);
     try {
@@ -217,7 +226,7 @@ export class Navigation {
         const removable = Math.min((await replacing?.(length)) ?? 0, length);
         await this.stack.push(view, params, { viewIsReady });
         if (removable === length) return void (await this.stack.removeIndex(0, length));
-        // Whoever leaves the top one has been asked about it.
+        // The person has already been asked whether to leave the topmost one.
         if (removable > 0) await this.stack.removeIndex(length - 1, 1);
         if (removable > 1) await this.thin(length - removable, removable - 1);
         const surplus = (await this.stack.getLength()) - KEPT.oldest - KEPT.newest;
@@ -228,7 +237,7 @@ export class Navigation {
     }
   }
 
-  /** Takes covered screens off the stack, unless they hold something unsaved. Gives their number. */
+  /** Removes covered screens from the stack, except those with unsaved entries. Gives how many it removed. */
   private async thin(start: number, count: number): Promise<number> {
     let removed = 0;
     for (let index = start + count - 1; index >= start; index--) {
@@ -240,7 +249,7 @@ export class Navigation {
     return removed;
   }
 
-  /** The stack's positions hold only between two transitions, so each move waits for the one before it. */
+  /** Changes the stack after all earlier changes, since each of them moves the positions of the screens. */
   private inTurn(move: (length: number) => Promise<void>): Promise<void> {
     return this.moves.take(async () => move(await this.stack.getLength()));
   }

@@ -1,9 +1,9 @@
 const IN_FRONT = 'ion-modal, ion-popover, ion-menu';
 
-/** Where the keyboard was when a screen was left. A list may draw its rows anew by the time somebody returns. */
+/** Where the focus was when the person left a screen. Until they return, a list can draw its rows anew. */
 interface Place {
   element: HTMLElement;
-  /** Among the elements that read the same, such as the hearts of all rows. */
+  /** Its place among the elements with the same text, such as the hearts of all rows. */
   position: number;
 }
 
@@ -13,14 +13,14 @@ const alike = (screen: HTMLElement, { tagName, textContent, ariaLabel }: HTMLEle
   );
 
 /**
- * Back returns the keyboard to where it was. A new screen starts at its heading, which a screen reader then says, and which
- * is the title of the tab.
+ * After Back, returns the focus to where it was. On a new screen it starts at the heading, which a screen
+ * reader then says. The heading also becomes the title of the tab.
  */
 export function keepFocus(stack: HTMLElement): void {
   const appName = document.title;
   const places = new WeakMap<HTMLElement, Place>();
   let screen: HTMLElement | undefined;
-  /** Until the person does something, what comes late is waited for. */
+  /** True until the person does something. Until then, an element that appears late still gets the focus. */
   let isArriving = false;
 
   const arrive = () => {
@@ -36,7 +36,7 @@ export function keepFocus(stack: HTMLElement): void {
     if (place && !place.element.isConnected)
       place.element = alike(screen, place.element)[place.position] ?? place.element;
     heading.tabIndex = -1;
-    // What has gone or is disabled doesn't take it.
+    // An element that has gone or is disabled doesn't take the focus. Then the heading gets it.
     for (const start of [place?.element, heading]) {
       if (start !== document.activeElement) start?.focus({ preventScroll: start === heading });
       if (start === document.activeElement) break;
@@ -67,7 +67,7 @@ export function keepFocus(stack: HTMLElement): void {
   for (const type of ['keydown', 'pointerdown'])
     addEventListener(type, () => (isArriving = false), { capture: true });
 
-  // The heading stands above what scrolls, so from there these keys would scroll nothing.
+  // The heading lies outside the part that scrolls, so these keys would do nothing there.
   const scroll = ({ key, target }: KeyboardEvent) => {
     const scroller = screen
       ?.querySelector('ion-content')
@@ -79,7 +79,7 @@ export function keepFocus(stack: HTMLElement): void {
   };
   addEventListener('keydown', scroll, { capture: true });
 
-  // The side menu lets go of the keyboard only after this event.
+  // The side menu gives up the focus only after this event.
   document.addEventListener('ionDidClose', () =>
     setTimeout(() => {
       if (isArriving) arrive();

@@ -5,7 +5,7 @@ import { type AreaName, type Arguments, Navigation, type ScreenName } from './na
 
 function onScreenEvent(type: string, handler: () => unknown): void {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  // The toolkit tells only the screen's own element, and the event doesn't bubble.
+  // Ionic sends the event only to the screen's own element, and it doesn't bubble.
   const listener = ({ target }: Event) => (target as HTMLElement).contains(host) && void handler();
   document.addEventListener(type, listener, { capture: true });
   inject(DestroyRef).onDestroy(() => document.removeEventListener(type, listener, { capture: true }));
@@ -22,8 +22,8 @@ export function onScreenLeave(handler: () => unknown): void {
 }
 
 /**
- * Gives the function that closes the caller's own screen. After a reply or a question that may no longer be the
- * one on top: the person can have gone back meanwhile, or a push message can have opened a lead.
+ * Gives a function that closes the caller's own screen. Use it after a reply or a question: the person can
+ * have gone back by then, or a push message can have opened a lead, so another screen may be on top.
  */
 export function screenCloser(): () => Promise<void> {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -31,7 +31,7 @@ export function screenCloser(): () => Promise<void> {
   return () => navigation.close(host);
 }
 
-/** Gives the function that tells whether the caller's screen is the one on top. */
+/** Gives a function that tells whether the caller's screen is the one on top. */
 export function screenShowing(): () => boolean {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const navigation = inject(Navigation);
@@ -39,8 +39,9 @@ export function screenShowing(): () => boolean {
 }
 
 /**
- * Gives the function for what a tap reads before it opens something: `const site = await this.forTap(this.read())`. That
- * never comes once the person has left the screen or closed the loader.
+ * Gives a function for what a tap has to read before it opens something:
+ * `const site = await this.forTap(this.read())`. The result never comes if the person has left the screen or
+ * closed the loader by then.
  */
 export function tapReader(): <Value>(read: Promise<Value>) => Promise<Value> {
   const loader = inject(Loader);
@@ -51,7 +52,7 @@ export function tapReader(): <Value>(read: Promise<Value>) => Promise<Value> {
   };
 }
 
-/** Gives the function that goes on to a list after a step, unless the caller's screen has been left by then. */
+/** Gives a function that goes on to a list after a step, unless the caller's screen has been left by then. */
 export function screenMover(): (list: AreaName) => Promise<void> {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   const navigation = inject(Navigation);
@@ -59,8 +60,8 @@ export function screenMover(): (list: AreaName) => Promise<void> {
 }
 
 /**
- * Gives the function that ends a step by opening the next screen anew. If the caller's screen has been covered or
- * left by then, it only takes that off the stack.
+ * Gives a function that ends a step by opening the next screen anew. If the caller's screen has been covered
+ * or left by then, it only closes that.
  */
 export function screenReplacer() {
   const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;

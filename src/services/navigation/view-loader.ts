@@ -15,12 +15,15 @@ type OptionalIfUndefined<T> = { [Key in keyof T as undefined extends T[Key] ? ne
   [Key in keyof T as undefined extends T[Key] ? Key : never]?: T[Key];
 };
 
-/** The parameters of a table's entry: the signal inputs of its class. */
+/** The parameters of a screen or popover: the signal inputs of its class. */
 export type ParamsOf<Loader> = Loader extends () => Promise<Type<infer Class>>
   ? OptionalIfUndefined<Inputs<Class>>
   : never;
 
-/** Downloads the entries of a table. When a download fails, the function says so and gives nothing. */
+/**
+ * Gives a function that downloads a screen or popover by its name. If that fails, it tells the person, and
+ * gives nothing.
+ */
 export function viewLoader(token: InjectionToken<Record<string, ViewLoader>>) {
   const table = inject(token);
   const newVersion = inject(NewVersion);

@@ -32,7 +32,7 @@ const popover = (label: string, cssClass: string, anchor?: Event): Look => ({
   anchor,
 });
 
-/** A window in a browser, the whole screen on the device unless it has a class for that too. */
+/** A modal is a window in a browser. On a phone it fills the whole screen, unless it has a `deviceClass`. */
 const modal = (label: string, browserClass: string, deviceClass?: string): Look => ({
   kind: 'modal',
   label,
@@ -40,8 +40,8 @@ const modal = (label: string, browserClass: string, deviceClass?: string): Look 
 });
 
 /**
- * Opens popovers and modals by name. One that is left without an answer never resolves, so put nothing
- * after the `await` that has to happen in any case.
+ * Opens popovers and modals by name. If the person closes one without an answer, it never resolves. So put
+ * nothing after the `await` that has to happen in any case.
  */
 @Injectable({ providedIn: 'root' })
 export class PopoverService {
@@ -50,7 +50,7 @@ export class PopoverService {
   private readonly loadView = viewLoader(POPOVERS);
   private readonly overlays = inject(Overlays);
 
-  /** For a caller that must also hear that there was no answer. */
+  /** Opens any popover or modal. Unlike the others, it also resolves, with nothing, if no answer comes. */
   async present<Result, Name extends PopoverName = PopoverName>(
     name: Name,
     params: Params<Name>,
@@ -80,7 +80,7 @@ export class PopoverService {
     return this.open('MoveToLostModalComponent', { data }, look);
   }
 
-  /** The links of the stored pictures; those that arrive later are added to them. */
+  /** Resolves with the links of the stored pictures. Those of pictures that arrive later are added there. */
   openImagePopover(
     event: Event,
     data: Data<'ImageUploadPopoverComponent'>,
@@ -154,7 +154,7 @@ export class PopoverService {
     return whenSubmitted(this.present('KitchenTypePopoverComponent', { data: { availableOptions } }, look));
   }
 
-  /** Resolves also when it is left without an answer. */
+  /** Also resolves when the person closes it without an answer. */
   openDeskModal<Name extends DeskModalName>(
     name: Name,
     params: Params<Name>,

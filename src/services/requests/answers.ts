@@ -2,15 +2,15 @@ import { type Kind, list } from './reader';
 import { accepted, type ApiResponse } from './replies';
 import { RequestFailure } from './send';
 
-/** The rows that a screen lists: `post(…).then(rowsOf(comment))`. To a list, a refusal means none. */
+/** Reads the rows that a screen lists: `post(…).then(rowsOf(comment))`. A refusal gives an empty list. */
 export const rowsOf =
   <Row>(row: Kind<Row>) =>
   (reply: ApiResponse | undefined): Row[] =>
     list(row).read(reply?.USER_DATA) ?? [];
 
 /**
- * What a step depends on: `post(…).then(answerOf(list(payment)))`. An empty list is an answer. A refusal is none, and
- * neither is a success without its payload: both fail.
+ * Reads a reply that a step depends on: `post(…).then(answerOf(list(payment)))`. An empty list is an answer,
+ * but a refusal rejects, and so does a success without its payload.
  */
 export const answerOf =
   <Payload>(payload: Kind<Payload>) =>
@@ -18,31 +18,34 @@ export const answerOf =
     payloadOf(accepted(reply)?.USER_DATA, payload);
 
 /**
- * The rows that a lookup finds, if any: `answerOrNone(list(payment), post(…))`. That there are none, the services say by an
- * empty list, by an empty text or null in its place, or by a refusal such as "NO DATA FOUND".
+ * Reads the rows that a lookup finds, if any: `answerOrNone(list(payment), post(…))`. Services say that there
+ * are none by an empty list, an empty text, null, or a refusal such as "NO DATA FOUND".
  */
 export function answerOrNone<Row>(rows: Kind<Row[]>, request: Promise<ApiResponse>): Promise<Row[]> {
   const read = (value: unknown) => (value === '' || value === null ? [] : rows.read(value));
   return request.then(answerOf({ read })).catch(noneIfNotFound);
 }
 
-/** As `answerOf`, for what a reply holds elsewhere than in `USER_DATA`. */
+/** As `answerOf`, for a payload that stands elsewhere in the reply than in `USER_DATA`. */
 export function payloadOf<Payload>(value: unknown, payload: Kind<Payload>): Payload {
   const read = payload.read(value);
   if (read === undefined) throw new RequestFailure(200, 'The reply holds no answer');
   return read;
 }
 
-/** A record that comes by itself. That there is none may come as an empty list. */
+/** Gives a payload that is one record as a list of one. An empty list in its place means "none". */
 export const single = <Row>(row: Kind<Row>): Kind<Row[]> => ({
   read: (value) => list(row).read(typeof value === 'object' ? [value].flat() : value),
 });
 
-/** "No data", "NO_DATA_FOUND", "Data not found". */
+/** Refusals that mean "none": "No data", "NO_DATA_FOUND", "Data not found". */
 const NONE =
   /^\W*(no (data|records?)|no( \w+)* (found|available)|(data|records?|details|customer) not found)\W*$/i;
 
-/** To a step, a refusal means none only where it says so, also with a status such as 400: `look().catch(noneIfNotFound)`. */
+/**
+ * Gives an empty list for a refusal that says that nothing was found, also with a status such as 400. Any
+ * other failure stays one: `look().catch(noneIfNotFound)`.
+ */
 export function noneIfNotFound(failure: unknown): never[] {
   const isRefusal = failure instanceof RequestFailure && failure.status < 500;
   const reason = isRefusal && (failure.error as ApiResponse)?.USER_DATA;

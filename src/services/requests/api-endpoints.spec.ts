@@ -14,7 +14,7 @@ describe('joining a path', () => {
 
   // prettier-ignore
   it.each([
-    // Free text can't end its value.
+    // A "&" or "#" in a free text doesn't end its value.
     [paths.getRoleAccess('D&O'), 'zivav_dropdown?categoryType=AccessByRole&value=D%26O'],
     [paths.get2DReportBomPdf(7, false, 42, 'Rao & Co #1'), 'api/projects/7/bom/zivav/pdf?isZOREZLead=false&customerId=42&designerName=Rao%20%26%20Co%20%231'],
     [paths.deleteProject('../sap').path, 'api/projects/..%2Fsap'],
@@ -22,7 +22,7 @@ describe('joining a path', () => {
     [paths.leadSearch(search), searchPath],
     [paths.miscReadUpdate({ attemptedBy: '', miscId: 9 }), 'read_reverted_misc?miscId=9&attemptedBy='],
     [paths.finalizeProject(42, 7).path, 'api/projects/42/7/finalize'],
-    // What is optional is left out with its name.
+    // An optional value that is missing is left out together with its name.
     [paths.leadSearch({ ...search, installationPhase: 'P2' }), `${searchPath}&installationPhase=P2`],
     [paths.getDropDown('SCHEME'), 'zivav_dropdown?categoryType=SCHEME'],
     [paths.getDropDown('TYPE_OF_FINISH', { subCategoryType: 'Full Home', value: undefined }), 'zivav_dropdown?categoryType=TYPE_OF_FINISH&subCategoryType=Full%20Home'],

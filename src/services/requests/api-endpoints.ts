@@ -23,9 +23,9 @@ const dropDown = (categoryType: string, filter: { subCategoryType?: string; valu
 const project = (projectId: Id, rest = '') => `api/projects/${encodeURIComponent(projectId)}${rest}`;
 
 /**
- * Every operation of the back ends: a path, or a function that joins a path with its values.
- * The paths are the services' own, letter for letter. Each says what it does, see `paths.ts`.
- * The table is complete: it keeps members that nobody calls, and second names of one path.
+ * Every operation of the services: a path, or a function that joins a path with its values. `reads`, `stores`
+ * and `tells` say what it does, see `paths.ts`. The paths are spelt as the services spell them. The table is
+ * complete, so it also has members that nobody calls, and second names for the same path.
  */
 export const ApiEndpoints = {
   // Values that screens write into records.
@@ -112,7 +112,7 @@ export const ApiEndpoints = {
   updateRMLead: stores('update_rm_site'),
   testUpdate: stores('test_update'),
   reject_Order: stores('test_update'),
-  /** For questions and messages. What stores something is sent to `updateLeadDetails`. */
+  /** Only for reads and messages. A request that stores something goes to `updateLeadDetails`. */
   updateZivavLead: reads('/update_zivav_lead'),
   updateLeadDetails: stores('/update_zivav_lead'),
   addAddress: stores('add_siteaddress'),
@@ -236,7 +236,7 @@ export const ApiEndpoints = {
   needMapping: reads('api/needmapping'),
   saveProjectBOM: (projectId: Id) => stores(project(projectId, '/quotation/bom')),
   saveProjectParameter: (projectId: Id) => stores(project(projectId, '/quotation/parameter')),
-  /** The lead is named for a full-home design only. */
+  /** `fullHomeLeadId` is given only for a full-home design. */
   get2DReportBom: (projectId: Id, fullHomeLeadId?: Id) =>
     withQuery(
       reads(project(projectId, '/bom/zivav')),

@@ -5,17 +5,17 @@ import { hasStatus } from './send';
 
 const TRY_AGAIN = 'You are signed in again. This has not been saved yet: please try once more.';
 
-/** Whoever calls a service as the signed-in user has the credentials from here. */
+/** Gives the user's credentials to the calls of the services, and renews them when a service refuses them. */
 @Injectable({ providedIn: 'root' })
 export class Credentials {
   private readonly secrets = inject(SecureStore);
 
-  /** Has the person sign in again, and tells whether that was done. The app gives it: requests know no dialogs. */
+  /** Has the person sign in again, and gives whether they did. The app sets it: requests know no dialogs. */
   renew: () => Promise<boolean> = () => Promise.resolve(false);
 
   /**
-   * A 401 says that the password has changed or run out. Nothing has come of that call, so once the person has signed in
-   * again a read is made anew. What `stores` something isn't: by then it may rest on outdated reads.
+   * Makes a call as the signed-in user. After a 401 (a changed or expired password) the person signs in
+   * again, and a read is repeated. A call that `stores` something isn't, as it may rest on outdated reads.
    */
   async use<Reply>(call: (credentials: string) => Promise<Reply>, stores = false): Promise<Reply> {
     const used = await this.secrets.get('CREDENTIALS');

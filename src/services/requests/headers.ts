@@ -2,7 +2,7 @@ import { environment } from '../settings/environment';
 
 export const JSON_HEADERS = { 'Content-Type': 'application/json' };
 
-/** No `Content-Type`: the browser sets it, with the real boundary. The store demands `enctype` all the same. */
+/** Without `Content-Type`, since the browser sets it correctly. The file store still demands `enctype`. */
 export const UPLOAD_HEADERS = {
   'Access-Control-Allow-Origin': '*',
   enctype: 'multipart/form-data; boundary=----WebKitFormBoundaryuL67FWkv1CA',

@@ -12,10 +12,10 @@ import type { Turn, WritePath } from './write-path';
 
 type Method = OutgoingRequest['method'];
 
-/** The main service's operations that make a file. */
+/** The main service's operations that make a file. They may take longer than others. */
 const FILE_MAKERS: readonly unknown[] = [ApiEndpoints.downloadReport, ApiEndpoints.generateReceipt];
 
-/** What an operation is called with. One that stores something asks for the turn that `Writes` gives. */
+/** The arguments of a call. A path that stores something also needs the `Turn` that only `Writes` gives. */
 type Call<Body> = [path: OpenPath, body: Body] | [path: WritePath, body: Body, turn: Turn];
 type PlatformCall = Call<object | undefined> | [path: OpenPath];
 
@@ -29,8 +29,8 @@ interface PlatformTokenReply {
 }
 
 /**
- * The field screens' way to every back end. Paths come from `ApiEndpoints` and are appended unchanged.
- * A call rejects with a `RequestFailure`; a refusal with status 200 resolves, see `accepted`.
+ * Sends the requests of the field screens to all services. Paths come from `ApiEndpoints`, and are appended
+ * unchanged. A call rejects with a `RequestFailure`. A refusal with status 200 resolves, see `accepted`.
  */
 @Injectable({ providedIn: 'root' })
 export class HttpHelper {
@@ -40,17 +40,17 @@ export class HttpHelper {
   private platformLogin?: Promise<void>;
   private generation = 0;
 
-  /** Another one with every user: what was begun in an earlier one is none of this user's business. */
+  /** A number that changes with the user. What was begun under another number belongs to an earlier user. */
   get currentGeneration(): number {
     return this.generation;
   }
 
-  /** When the user changes. */
+  /** Call this when the user changes. The replies to all earlier requests then never arrive. */
   abandonRequests(): void {
     this.generation++;
   }
 
-  /** Once the user has changed, a reply never ends, or it would reach the next one. */
+  /** Passes a reply on to the user who has asked for it. If another one has signed in, it never ends. */
   whileCurrent<Reply>(reply: Promise<Reply>): Promise<Reply> {
     const { generation } = this;
     return whileWanted(reply, () => generation === this.generation);
@@ -72,7 +72,7 @@ export class HttpHelper {
     return this.sendAsUser('POST', environment.Generic_URL, path, body);
   }
 
-  /** Whoever is no longer let in has nothing to log out of. */
+  /** Logs out. A 401 is no failure here: a user whom the service no longer accepts needs no logout. */
   async logOut(path: string, dropped?: AbortSignal): Promise<void> {
     const headers = mainHeaders((await this.secrets.get('CREDENTIALS')) ?? '');
     const url = environment.Zivav_URL + path;
@@ -104,7 +104,7 @@ export class HttpHelper {
       return await logIn(password);
     } catch (failure) {
       if (!hasStatus(failure, 401)) throw failure;
-      // If the password has changed, any call to the main service has the person sign in again.
+      // If the password has changed, this call to the main service has the person sign in again.
       await this.getMethod(ApiEndpoints.getDealerList(username));
       const renewed = await this.secrets.getLatest('password');
       if (renewed === password) throw failure;
@@ -112,7 +112,10 @@ export class HttpHelper {
     }
   }
 
-  /** Until a login has stored its tokens there are none, or the previous user's. */
+  /**
+   * Has all calls to the design platform wait for its login. Until that has stored its tokens, there are
+   * none, or only those of the previous user.
+   */
   holdPlatformCalls(login: Promise<void>): void {
     this.platformLogin = login;
   }

@@ -2,15 +2,16 @@ import { computed, signal } from '@angular/core';
 
 export type LookupState = 'loading' | 'answered' | 'failed';
 
-/** What a step row or a failed state needs to know of a read. */
+/** What a step row or `<app-load-failed>` needs from a read: its state, and a way to read again. */
 export interface Retriable {
   state(): LookupState;
   retry(): unknown;
 }
 
 /**
- * A read that something depends on. Its value is absent while it is under way and after it has failed, so a
- * gate can count nothing as done, or as still open, before the answer. Only the latest load counts.
+ * A read that a screen or a step depends on. Its `value()` is absent while the read is under way and after it
+ * has failed, so nothing is taken for done, or for still open, before there is an answer. If several loads
+ * overlap, the latest counts.
  */
 export class Lookup<Value> implements Retriable {
   private readonly outcome = signal<{ state: LookupState; shown?: Value }>({ state: 'loading' });
@@ -20,23 +21,23 @@ export class Lookup<Value> implements Retriable {
 
   readonly state = computed(() => this.outcome().state);
   readonly value = computed(() => (this.state() === 'answered' ? this.shown() : undefined));
-  /** For what is only looked at: the last answer stays until the same read has answered again. */
+  /** The last answer, for lists and forms. It stays while the same thing is read again. */
   readonly shown = computed(() => this.outcome().shown);
 
-  /** Never rejects. Gives nothing when it failed, or when a later load has overtaken it. */
+  /** Reads the value. Never rejects: gives nothing if the read fails, or if a later load has overtaken it. */
   load(read: () => Promise<Value>, failed?: (failure: unknown) => unknown): Promise<Value | undefined> {
     this.forget();
     return this.renew(read, failed);
   }
 
-  /** As `load`, for the same thing once more: what is `shown` of it stays until then. */
+  /** As `load`, for reading the same thing again: until it has answered, the last answer stays `shown`. */
   renew(read: () => Promise<Value>, failed?: (failure: unknown) => unknown): Promise<Value | undefined> {
     const repeat = () => (this.latest = this.run(read, failed));
     this.repeat = repeat;
     return repeat();
   }
 
-  /** For a read that can only start later, once its lead has come: until then its last answer is out of date. */
+  /** Drops an outdated answer where the next read can't start yet, because it first needs its lead. */
   forget(): void {
     this.loads++;
     this.outcome.set({ state: 'loading' });
@@ -46,11 +47,11 @@ export class Lookup<Value> implements Retriable {
     return this.repeat?.();
   }
 
-  /** For a tap that rests on it: waits for the value. A read that has failed is made again. */
+  /** Waits for the value, for a tap that depends on it. If the read has failed, it is made again. */
   async answer(): Promise<Value | undefined> {
     if (this.state() === 'failed') void this.retry();
     let awaited: typeof this.latest;
-    // By the end of one read, another can have taken its place.
+    // While one read was awaited, another can have taken its place.
     while (awaited !== this.latest) await (awaited = this.latest);
     return this.value();
   }
@@ -77,7 +78,10 @@ export class Lookup<Value> implements Retriable {
   }
 }
 
-/** Several lookups as one, which has answered when all of them have. A retry repeats those that failed, or else all. */
+/**
+ * Joins several lookups into one, which has answered when all of them have. A retry repeats those that
+ * failed, or all of them if none has.
+ */
 export function allOf(...lookups: Retriable[]): Retriable {
   const inState = (wanted: LookupState) => lookups.filter((lookup) => lookup.state() === wanted);
   return {

@@ -9,7 +9,7 @@ const row = record({ ID: optional(id), VALUE: needed(text) });
 
 export type MasterRow = ValueOf<typeof row>;
 
-/** An option. Some lists have another name for its text, such as `LOST_REASON`, and some hold nothing but texts. */
+/** A row of a drop-down list. Some lists name its text differently, as `LOST_REASON`, or hold only texts. */
 export const masterRow: Kind<MasterRow> = {
   read(came) {
     if (typeof came !== 'object' || !came) return row.read({ VALUE: came });
@@ -18,13 +18,13 @@ export const masterRow: Kind<MasterRow> = {
   },
 };
 
-/** Its text alone. */
+/** As `masterRow`, but reads only the text of the row. */
 export const option: Kind<string> = { read: (came) => masterRow.read(came)?.VALUE };
 
-/** The texts of a drop-down. A list that could not be read is empty, and brings the way to read it again. */
+/** The texts of a drop-down list. One that can't be read is empty, and has a `retry` that reads it again. */
 export type Options<Row = string> = Row[] & { retry?: () => Promise<Options<Row>> };
 
-/** Never rejects: the screen goes on, and `SelectComponent` offers to try again. */
+/** Never rejects: after a failure the screen goes on, and `SelectComponent` offers to try again. */
 export async function optionsFrom(read: () => Promise<MasterRow[]>): Promise<Options> {
   try {
     return (await read()).map((row) => row.VALUE);
@@ -34,7 +34,7 @@ export async function optionsFrom(read: () => Promise<MasterRow[]>): Promise<Opt
   }
 }
 
-/** The lists behind the drop-downs. */
+/** Reads the lists that drop-downs offer. */
 @Injectable({ providedIn: 'root' })
 export class MasterData {
   private readonly http = inject(HttpHelper);
@@ -55,7 +55,7 @@ export class MasterData {
     return optionsFrom(() => this.masterList(category, subCategoryType));
   }
 
-  /** Why a site is visited. Rejects also when it is refused: without reasons no visit would be left to make. */
+  /** The reasons for visiting a site. A refusal rejects too: without a reason, nobody could plan a visit. */
   async visitReasons(): Promise<string[]> {
     const reasons = answerOf(list(masterRow))(
       confirmed(await this.http.getMethod(ApiEndpoints.getVisitReason)),
@@ -74,7 +74,7 @@ export class MasterData {
     });
   }
 
-  /** Loads lists by category. One that could not be read keeps what it had. */
+  /** Loads several lists by their category. A list that could not be read keeps its earlier options. */
   async fill(lists: Record<string, WritableSignal<string[]>>, subCategoryType?: string): Promise<void> {
     const fillOne = async ([category, list]: [string, WritableSignal<string[]>]) => {
       const options = await this.options(category, subCategoryType);

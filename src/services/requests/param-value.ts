@@ -1,4 +1,4 @@
-/** The lookups' request form: names and values of the filter as two parallel lists. */
+/** Writes a filter as the lookups expect it: its names and its values in two parallel lists. */
 export function paramValueLists(filter: object) {
   const pairs: [string, unknown][] = Object.entries(filter);
   return { PARAM: pairs.map(([KEY]) => ({ KEY })), VALUE: pairs.map(([, KEY]) => ({ KEY })) };

@@ -1,22 +1,26 @@
 import { amountText, readAmount } from '../values/amounts.ts';
 
 /**
- * What the services send has been typed into forms and spreadsheets: numbers where names are meant, "null" as a word,
- * a null between good rows. A reader makes that sound once, where it comes in:
+ * Reads one kind of value. What the services send was once typed into forms and spreadsheets: numbers where
+ * names are meant, "null" as a word, a null between good rows. A reader cleans that up when the reply arrives:
  *
  * ```ts
  * export const note = record({ TITLE: text, LINKS: list(text), AUTHOR: optional(text) });
  * export type Note = ValueOf<typeof note>;
  * ```
  *
- * Fields that it doesn't name stay in the record, and what it has changed goes back as it came: see `asItCame`.
+ * A record also keeps the fields that its reader doesn't name. What the reader has changed goes back to the
+ * service as it came, see `asItCame`.
  */
 export interface Kind<Value> {
-  /** The sound value, or nothing where there is none. */
+  /** Gives the cleaned value, or nothing if there is none. */
   read(this: void, value: unknown): Value | undefined;
-  /** What a record holds in place of nothing. Where this is missing too, the whole record counts as none. */
+  /**
+   * Gives what a record holds if the value is missing. Without this function, a record that lacks the value
+   * is dropped, unless the field is optional.
+   */
   absent?: () => Value;
-  /** The one spelling that all values of the same meaning share. Without it that is the text, without blanks around it. */
+  /** Gives the spelling by which two values are compared. Without this function, the trimmed text serves. */
   plain?(this: void, value: unknown): string;
 }
 
@@ -26,7 +30,7 @@ interface Optional<Value> extends Kind<Value> {
 
 export type ValueOf<SomeKind> = SomeKind extends Kind<infer Value> ? Value : never;
 
-/** A record as it may come, before it is read. */
+/** A record as a service may send it, before it is read. */
 export type Unread<Of> = Partial<Record<keyof Of, unknown>>;
 
 type Fields = Record<string, Kind<unknown>>;
@@ -42,19 +46,19 @@ export type RecordOf<Of extends Fields> = Simplified<
 >;
 
 interface RecordKind<Of extends Fields> extends Kind<RecordOf<Of>> {
-  /** One that holds nothing, without the fields that are optional. */
+  /** Gives a record whose fields are empty, without the optional ones. */
   blank(): Pick<RecordOf<Of>, Exclude<keyof Of, OptionalKey<Of>>>;
   readonly fields: Of;
 }
 
-/** What knows the kind of each member of a record. */
+/** Anything that knows the kind of each member of a record, such as its reader. */
 export interface Known {
   readonly fields: Readonly<Record<string, Kind<unknown>>>;
 }
 
 /**
- * Whether a stored record has these values of what was sent, however it spells them: `holds(customer, stored, sent)`.
- * Unless names are given, it compares the members that the reader names: one that tells two records apart belongs there.
+ * Whether a stored record has the values that were sent, in any spelling: `holds(customer, stored, sent)`.
+ * Without `names` it compares the declared members, so declare each one that tells two records apart.
  */
 export function holds(
   { fields }: Known,
@@ -90,23 +94,23 @@ function plainOf(kind: Kind<unknown> | undefined, value: unknown): string {
   return value && typeof value === 'object' ? JSON.stringify(value) : (asText(value)?.trim() ?? '');
 }
 
-/** An amount that is missing counts as none. */
+/** An amount of 0 counts as a missing one. */
 const plainAmount = (value: unknown) => amountText(asText(value)).replace(/^0$/, '');
 
 const isNumeric = (value: unknown) =>
   (typeof value === 'number' || (typeof value === 'string' && !!value.trim())) &&
   Number.isFinite(Number(value));
 
-/** Names, remarks, ids that are only shown: a number becomes a text, and nothing the empty one. */
+/** For names, remarks, and ids that are only shown. Numbers become texts, and a missing value is empty. */
 export const text: Kind<string> = { read: asText, absent: () => '' };
 
-/** An id that is compared or sent: a number stays one. */
+/** For an id that is compared or sent. A number stays a number. */
 export const id: Kind<string | number> = {
   read: (value) => (typeof value === 'number' ? value : asText(value)),
   absent: () => '',
 };
 
-/** A number, or its plain text: "3,85,000" and "500 Rs" are amounts too. What can't be understood stays as it came. */
+/** An amount, as a number or a text. "3,85,000" and "500 Rs" are understood, and any other text stays. */
 export const amount: Kind<number | string> = {
   read(value) {
     if (isNumeric(value)) return value as number | string;
@@ -137,13 +141,13 @@ export const flag: Kind<boolean> = {
   plain: (value) => String(flag.read(value) ?? false),
 };
 
-/** One of these texts. Any other counts as no choice. */
+/** One of these texts. Any other value counts as missing. */
 export const choice = <const Choice extends string>(...choices: Choice[]) => ({
   read: (value: unknown): Choice | undefined => choices.find((one) => one === value),
   absent: (): Choice | '' => '',
 });
 
-/** Entries that hold nothing go. What is no list is an empty one. */
+/** A list. Entries that hold nothing are dropped, and a value that is no list counts as missing. */
 export function list<Entry>(entry: Kind<Entry>): Kind<Entry[]> {
   return {
     read(value) {
@@ -160,7 +164,7 @@ export function list<Entry>(entry: Kind<Entry>): Kind<Entry[]> {
   };
 }
 
-/** A list that always has entries: without any, there is no list. */
+/** A list with at least one entry. An empty list counts as missing. */
 export const filled = <Entry>(entry: Kind<Entry>): Kind<Entry[]> => ({
   read(value) {
     const entries = list(entry).read(value);
@@ -168,7 +172,7 @@ export const filled = <Entry>(entry: Kind<Entry>): Kind<Entry[]> => ({
   },
 });
 
-/** A list whose entries are found by their position: one that holds nothing keeps its place, as `blank`. */
+/** A list whose entries are found by their position, so one that holds nothing stays there, as `blank`. */
 export const places = <Entry>(entry: Kind<Entry>, blank: NoInfer<Entry>): Kind<Entry[]> =>
   list({ read: (value) => entry.read(value) ?? blank });
 
@@ -176,8 +180,9 @@ const isSame = (one: readonly unknown[], other: readonly unknown[]) =>
   one.length === other.length && one.every((entry, index) => entry === other[index]);
 
 /**
- * A field that stays absent, so that the compiler makes each reader of the record think of it. To a service, a missing
- * member means "unchanged" and an empty one "empty": so an empty text stays one, where the kind has that for nothing.
+ * A field that may be missing, so that the compiler makes all code consider that. To a service, a missing
+ * member means "unchanged" and an empty one "empty", so an empty text stays if the kind has that for a
+ * missing value.
  */
 export const optional = <Value>({ read, absent, plain }: Kind<Value>): Optional<Value> => ({
   read: (value) => read(value) ?? (value === '' && absent?.() === '' ? ('' as Value) : undefined),
@@ -185,16 +190,16 @@ export const optional = <Value>({ read, absent, plain }: Kind<Value>): Optional<
   isOptional: true,
 });
 
-/** A field without which the record is none, and goes from its list. */
+/** A field that a record must have. A record without it is dropped from its list. */
 export const needed = <Value>({ read, plain }: Omit<Kind<Value>, 'absent'>): Kind<Value> => ({ read, plain });
 
-/** Where a record came from. Copies of it take this along, and JSON leaves it out. */
+/** The member in which a record keeps what the service sent. Copies take it along, and JSON leaves it out. */
 const ORIGIN = Symbol('origin');
 
 type Row = Record<string, unknown> & { [ORIGIN]?: { came: Row; read: Row } };
 
 function isFilled(value: unknown): value is Row {
-  // "None" also comes as an empty object.
+  // An empty object also means "none".
   return typeof value === 'object' && !!value && !Array.isArray(value) && Object.keys(value).length > 0;
 }
 
@@ -202,7 +207,7 @@ function isFilled(value: unknown): value is Row {
 export const each = <Name extends string, Field>(field: Field, ...names: readonly Name[]) =>
   Object.fromEntries(names.map((name) => [name, field])) as Record<Name, Field>;
 
-/** An object with these fields, and whatever else it came with. */
+/** A record with these fields. It also keeps all other members that the service has sent. */
 export function record<const Of extends Fields>(fields: Of): RecordKind<Of> {
   const named = Object.entries(fields);
   return {
@@ -221,7 +226,7 @@ export function record<const Of extends Fields>(fields: Of): RecordKind<Of> {
         if (value === undefined && !('isOptional' in field)) return undefined;
         if (value !== came[name]) changes[name] = value;
       }
-      // Most records are sound, and cost no copy.
+      // Most records need no change, and so no copy.
       if (!Object.keys(changes).length) return came as RecordOf<Of>;
       const read: Row = { ...came, ...changes };
       read[ORIGIN] = { came, read };
@@ -230,7 +235,7 @@ export function record<const Of extends Fields>(fields: Of): RecordKind<Of> {
   };
 }
 
-/** An object whose names are data too. Members that hold nothing go. */
+/** An object whose member names are data too. Members that hold nothing are dropped. */
 export const byName = <Value>(member: Kind<Value>): Kind<Record<string, Value>> => ({
   read(value) {
     if (!isFilled(value)) return undefined;
@@ -240,8 +245,8 @@ export const byName = <Value>(member: Kind<Value>): Kind<Record<string, Value>> 
 });
 
 /**
- * A record for the way back to its service, which keeps what it is sent: a field that nobody has changed since it was
- * read goes back as it came.
+ * Prepares a record for being sent back to its service, which stores it as it comes: each field that nobody
+ * has changed since it was read gets the spelling in which it came.
  */
 export function asItCame<Value>(value: Value): Value {
   const row = value as Row | null | undefined;

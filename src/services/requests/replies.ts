@@ -1,19 +1,19 @@
 import { hasStatus, RequestFailure, TimeoutError } from './send';
 
-/** What the main and front-line services answer, if anything. What it holds takes a reader, see `answers.ts`. */
+/** A reply of the main or the front-line service, if any. Its payload needs a reader, see `answers.ts`. */
 export type ApiResponse = {
   SUCCESS?: unknown;
   RESPONSE_MESSAGE?: unknown;
   /** The payload; in a refusal, the reason as a text. */
   USER_DATA?: unknown;
-  /** Where some operations have their payload. */
+  /** Some operations have their payload here. */
   DATA?: unknown;
   data?: unknown;
   USER_MESSAGE?: unknown;
   TOTAL_LEAD_COUNT?: unknown;
 } | null;
 
-/** The design platform's: a status, a message, and the operation's own fields, which take a reader too. */
+/** A reply of the design platform: status, message, and the operation's own fields, which need a reader. */
 export type PlatformReply = { status?: unknown; message?: unknown } | null;
 
 export interface UploadReply {
@@ -21,7 +21,10 @@ export interface UploadReply {
   assetUrl?: string;
 }
 
-/** The stored file's link. A reply that reports success without one has stored nothing that could be found. */
+/**
+ * The link of an uploaded file. Without a link the upload counts as failed, also if the reply reports
+ * success: nobody could find the file.
+ */
 export function linkOf(reply: unknown): string | undefined {
   const { status, assetUrl } = (reply || {}) as UploadReply;
   const isStored = status === 'success' || String(status) === '200';
@@ -42,17 +45,17 @@ export function refused(reply: unknown): boolean {
   return member(reply, 'SUCCESS') !== undefined && !succeeded(reply);
 }
 
-/** A refusal of our own, with the reason that the person is told. */
+/** Makes a refusal by the app itself, with the reason that the person reads. */
 export const refusal = (reason: string) =>
   new RequestFailure(200, 'Refused', { SUCCESS: 0, USER_DATA: reason });
 
-/** Why something of which there can be only one is not stored. */
+/** Says why something that a lead has only once wasn't stored: somebody else was quicker. */
 export const RECORDED_MEANWHILE = 'This has been recorded meanwhile. Your entry was not saved.';
 
-/** What a write goes on with when its own reply was lost, and its record was found. */
+/** Takes the place of a write's reply if that was lost, but its record was found. */
 export const FOUND: ApiResponse = { SUCCESS: 1, USER_DATA: undefined };
 
-/** Turns a refusal that came with status 200 into the failure that it is: `post(…).then(accepted)`. */
+/** Turns a refusal with status 200 into a failure: `post(…).then(accepted)`. Any other reply passes. */
 export function accepted<Reply>(reply: Reply): Reply {
   if (refused(reply)) throw new RequestFailure(200, 'Refused', reply);
   return reply;
@@ -64,39 +67,42 @@ export function confirmed<Reply>(reply: Reply): NonNullable<Reply> {
   return reply;
 }
 
-/** Tells the failure that `accepted` throws from that of a request which did not get through. */
+/** Whether a failure is a refusal that `accepted` has thrown, and not a request that didn't get through. */
 export function isRefusal(failure: unknown): boolean {
   return failure instanceof RequestFailure && failure.status === 200 && refused(failure.error);
 }
 
-/** To a list, a refusal means no rows: `list().catch(noneIfRefused)`. Any other failure stays one. */
+/** Gives an empty list for a refusal: `list().catch(noneIfRefused)`. Any other failure stays one. */
 export function noneIfRefused(failure: unknown): never[] {
   if (isRefusal(failure)) return [];
   throw failure;
 }
 
-/** For an operation whose empty reply doesn't count as done. Such a failure has no reason to show. */
+/** Rejects an empty reply, where that doesn't count as done. Such a failure has no reason to show. */
 export function nonEmpty<Reply>(reply: Reply): NonNullable<Reply> {
   if (!reply) throw new RequestFailure(200, 'Empty reply');
   return reply;
 }
 
-/** What stands in a reason's place at times, and is none to a person: "null", a record or a page, an exception. */
+/**
+ * Texts that some replies have in place of a reason, but that tell a person nothing: "null", a record, a web
+ * page, an exception.
+ */
 const NO_REASON = /^\s*(null|undefined|\[?[{<].*|\[object .*|.*\w(Exception|Error)\b.*)?\s*$/is;
 
-/** The reason that the service gave. Without a network there is none. */
+/** The reason that the service gave, if any. */
 export function failureText(failure: unknown): string | undefined {
   const reason = member(member(failure, 'error'), 'USER_DATA');
   return typeof reason === 'string' && !NO_REASON.test(reason) ? reason : undefined;
 }
 
-/** What the user is told: the service's reason, else the caller's own text, else what kind of failure it was. */
+/** What the person reads: the service's reason, else the caller's own text, else the kind of failure. */
 export function describeFailure(failure: unknown, ownText?: string): string {
   const withCause = ownText && hasStatus(failure, 0) ? `${ownText} There is no connection.` : ownText;
   return failureText(failure) ?? withCause ?? kindOf(failure);
 }
 
-/** The same for an update whose texts tell a refusal from a server that has failed. */
+/** As `describeFailure`, for an update that says one thing of a refusal and another of a failed server. */
 export function describeUpdateFailure(failure: unknown, whenRefused: string, doing: string): string {
   if (hasStatus(failure, 200)) return describeFailure(failure, whenRefused);
   const isAnswered = failure instanceof RequestFailure && failure.status > 0;

@@ -42,7 +42,7 @@ function lastSent() {
   return { request: `${method} ${url}`, headers, body };
 }
 
-/** Every time-out is over at once, and a request that has one fails. */
+/** Lets every time limit run out at once, so that each request that has one fails. */
 function letTimeRunOut() {
   network.mockImplementation((_, { signal }) =>
     signal?.aborted ? Promise.reject(new Error('Aborted')) : Promise.resolve(new Response('"late"')),

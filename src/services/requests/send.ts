@@ -12,7 +12,7 @@ export interface OutgoingRequest {
   dropped?: AbortSignal;
 }
 
-/** Milliseconds until a request is given up. Files, and what the services make of their data, take their time. */
+/** Milliseconds until a request is given up. Files, reports and the design platform get more time. */
 export const TIMEOUT = { usual: 60_000, long: 5 * 60_000 };
 
 /** A request that got no usable answer. It never holds the address, which may carry a secret. */
@@ -40,12 +40,12 @@ export class TimeoutError extends Error {
   override readonly name = 'TimeoutError';
 }
 
-/** Statuses with which something between the app and the service gives up waiting for the service. */
+/** Statuses with which a gateway between the app and the service gives up waiting for the service. */
 const GATEWAY_GAVE_UP = [408, 502, 503, 504];
 
 /**
- * Whether the service itself has spoken. After any other failure (no network, no reply in time, a page in place of a
- * reply) it may well have done what it was asked.
+ * Whether a failure is an answer of the service itself. After any other one (no network, no reply in time, a
+ * web page in place of a reply), the service may well have done what it was asked.
  */
 export function hasAnswered(failure: unknown): boolean {
   if (!(failure instanceof RequestFailure))
@@ -56,7 +56,7 @@ export function hasAnswered(failure: unknown): boolean {
   return typeof error === 'object' && !!error && !('text' in error);
 }
 
-/** A reply or failure that nobody wants any more by then never comes. */
+/** Passes on a reply or failure only if it is still wanted by then. Otherwise the result stays pending. */
 export async function whileWanted<Reply>(request: Promise<Reply>, isWanted: () => boolean): Promise<Reply> {
   await request.catch(() => undefined);
   return isWanted() ? request : new Promise<never>(() => undefined);
@@ -70,8 +70,9 @@ export async function send<Reply>(request: OutgoingRequest): Promise<Reply> {
   const { method, url, headers, body, timeout, dropped } = request;
   const limit = timeout ? AbortSignal.timeout(timeout) : undefined;
   const signal = dropped ? either(dropped, limit) : limit;
-  // For its cache, a browser would hold back a second read while the first one hangs. Past the cache, it asks a server
-  // of another origin for leave each time, and on the phone all are.
+  // While one read of an address hangs, a browser holds back a second one, so that goes past the cache. No
+  // other does: there the browser asks a server of another origin for permission each time, and on the phone
+  // all are.
   const isSecond = method === 'GET' && reading.has(url);
   const isFirst = method === 'GET' && !isSecond;
   const cache = isSecond ? 'no-store' : 'default';
@@ -87,7 +88,7 @@ export async function send<Reply>(request: OutgoingRequest): Promise<Reply> {
     if (isFirst) reading.delete(url);
   }
 
-  // HTTP/2 has no status texts, and this one decides whether an upload is offered again.
+  // HTTP/2 sends no status texts, but this one decides whether an upload is offered again.
   const statusText = response.status === 405 ? 'Method Not Allowed' : response.statusText;
   let reply: unknown;
   try {
@@ -99,7 +100,7 @@ export async function send<Reply>(request: OutgoingRequest): Promise<Reply> {
   return reply as Reply;
 }
 
-/** `AbortSignal.any` is missing before iOS 17.4. */
+/** Does what `AbortSignal.any` does, which iOS lacks before 17.4. */
 function either(...signals: (AbortSignal | undefined)[]): AbortSignal {
   const both = new AbortController();
   for (const signal of signals) signal?.addEventListener('abort', () => both.abort());

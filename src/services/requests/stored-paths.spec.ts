@@ -5,11 +5,11 @@ import { ID, WRITES } from '../../../e2e/whole-app/writes.ts';
 import { storedPaths } from '../../testing/stored-paths';
 
 const WITHOUT_ROW = [
-  // A second one only takes the place of the first.
+  // If one of these is sent twice, the second record only replaces the first.
   'ADD_CUSTOMER',
   `api/projects/${ID}/quotation/bom`,
   `api/projects/${ID}/quotation/parameter`,
-  // Nobody calls it yet. Whoever does gives it a row.
+  // Nothing calls this path yet. It needs a row as soon as something does.
   'EDIT_CARPENTER',
 ];
 

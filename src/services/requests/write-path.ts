@@ -1,6 +1,6 @@
 declare const turn: unique symbol;
 
-/** Proves that a write has its turn. Only `Writes` gives one, so nothing can be stored past it. */
+/** Proves that it is a write's turn. Only `Writes` can give one, so nothing can be stored without it. */
 export interface Turn {
   readonly [turn]: true;
 }

@@ -19,8 +19,8 @@ export const fullName = (user: Pick<StoredUser, 'FIRST_NAME' | 'LAST_NAME'>) =>
   `${user.FIRST_NAME} ${user.LAST_NAME}`;
 
 /**
- * The user of the administrator build: what the device's storage holds, read anew whenever a screen is entered.
- * That build's sign-in stores the designation "ADMIN" and an empty `USERID`, whoever signs in.
+ * The user of the administrator build, as the device's storage holds them. It is read again whenever a screen
+ * is entered. That build's sign-in stores the designation "ADMIN" and an empty `USERID`, whoever signs in.
  */
 @Injectable({ providedIn: 'root' })
 export class AdminUser {

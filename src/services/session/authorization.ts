@@ -65,5 +65,5 @@ export const roleAccess = byName(text);
 /** One key for each area of the side menu. */
 export type RoleAccessData = Partial<Record<string, string>>;
 
-/** A desk's people may have a row without a code. */
+/** The dealers of somebody who signs in. For people of a desk, a row can lack its code. */
 export const dealerList = record({ DEALERS: list(record({ VALUE: text })) });

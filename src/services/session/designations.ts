@@ -22,7 +22,7 @@ export const TEAMS: Partial<Record<string, string>> = {
   'D&O': 'the D&O team',
 };
 
-/** Who can have a lead, by its owner group. */
+/** Who can hold a lead, by its owner group, as people read it. */
 export const HOLDERS: typeof TEAMS = {
   ...TEAMS,
   DESIGNER: 'its designer',

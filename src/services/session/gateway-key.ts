@@ -1,7 +1,7 @@
 import { inject, Injectable, signal } from '@angular/core';
 import { MasterData } from '../requests/master-data';
 
-/** The key with which stored files open. It comes after the sign-in, or when a link first needs it, and is never stored. */
+/** The key that opens stored files, fetched after the sign-in or once a link needs it, and never stored. */
 @Injectable({ providedIn: 'root' })
 export class GatewayKey {
   private readonly masterData = inject(MasterData);

@@ -24,11 +24,11 @@ import { UserService } from './user.service';
 
 export const LOGOUT_QUESTION = 'Are you sure you want to logout?';
 
-/** An authorization can report success and bring no user record; that authorizes nobody. */
+/** The user whom a reply authorizes: nobody, if it reports success but names no user. */
 export const authorizedBy = (reply: ApiResponse | undefined): AuthorizationData | undefined =>
   succeeded(reply) ? authorization.read(reply?.USER_DATA) : undefined;
 
-/** What the authorization says about the signed-in user: who it is, what waits, and what may be opened. */
+/** What the authorization says about the signed-in user: who they are, what waits, and what they may open. */
 @Injectable({ providedIn: 'root' })
 export class Session {
   private readonly http = inject(HttpHelper);
@@ -69,7 +69,7 @@ export class Session {
     this.counters.set(countersOf(data));
   }
 
-  /** Runs in the background: a failure leaves everything as it was, without a word. */
+  /** Reads the side menu's counters again, in the background: after a failure nothing changes or is said. */
   async updateMenuCounter(): Promise<void> {
     if (isAdminApp) {
       this.counters.set(countersOf({}));
@@ -97,7 +97,10 @@ export class Session {
     await this.gatewayKey.renew();
   }
 
-  /** Tells the back end and, once it has answered, forgets everything about the user, unless that was `dropped`. */
+  /**
+   * Tells the service and, once it has answered, forgets everything about the user, unless the logout was
+   * `dropped` meanwhile.
+   */
   async logoutApiCall(dropped?: AbortSignal): Promise<void> {
     const userId = this.user.USERNAME() || this.admin.PCode();
     const path = ApiEndpoints.postLogout({ userId, deviceType, deviceToken: this.deviceToken });
@@ -114,7 +117,10 @@ export class Session {
     await this.storage.remove('DEALER_CODE', 'DESIGNATION', 'FIRST_NAME', 'LAST_NAME');
   }
 
-  /** Comes before the storage is cleared: that makes other tabs start anew, and they must find no password. */
+  /**
+   * Forgets the user and their secrets. Call it before the storage is cleared: that makes other tabs start
+   * anew, and these must find no password.
+   */
   async forgetUser(): Promise<void> {
     this.http.abandonRequests();
     this.admin.signOut();

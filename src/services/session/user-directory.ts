@@ -19,7 +19,7 @@ export class UserDirectory {
     return (succeeded(reply) && userInfo.read(reply?.USER_DATA)) || null;
   }
 
-  /** For a caller that tells the service's reasons apart: a refusal rejects too. */
+  /** As `getUserInfo`, but also rejects after a refusal, for a caller that needs the service's reason. */
   async requireUserInfo(userId: string): Promise<UserInfo | null> {
     const reply = confirmed(await this.http.getMethod(ApiEndpoints.getDesignation(userId)));
     return userInfo.read(reply.USER_DATA) ?? null;

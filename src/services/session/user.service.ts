@@ -21,7 +21,7 @@ export class UserService {
 
   readonly USERNAME = computed(() => this.data().USERNAME);
   readonly DESIGNATION = computed(() => this.data().DESIGNATION);
-  /** The working dealer; empty means no single one. */
+  /** The code of the dealer that the user works for now. It is empty when there is no single one. */
   readonly DEALER_CODE = computed(() => this.data().DEALER_CODE);
   readonly DEALER_DATA = computed(() => this.data().DEALER_DATA);
   readonly ISDNO = computed(() => this.data().ISDNO);

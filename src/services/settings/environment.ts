@@ -1,4 +1,4 @@
-/** The door front in each picture of the auto proposal, by its code in the planner's catalogue. */
+/** The door front that each picture of the auto proposal shows, by its code in the planner's catalogue. */
 // prettier-ignore
 const DOOR_FRONTS: Partial<Record<string, string>> = {
   'Wooden 1': 'WOOD_WALNUT', 'Wooden 02': 'WOOD_OAK',
@@ -38,7 +38,10 @@ function defaults({ origin, host }: Location) {
     chatSendLinkBase: 'https://api.whatsapp.com/send',
     /** The map provider's browser key. */
     mapKey: '',
-    /** The provider's tiles, such as "https://tiles.example/{z}/{x}/{y}.png?key={key}". Without, maps are sketches. */
+    /**
+     * The address of the provider's map tiles, such as "https://tiles.example/{z}/{x}/{y}.png?key={key}".
+     * Without it, the app draws sketches in place of maps.
+     */
     mapTileURL: '',
     /** The credit that the provider asks for on its maps. */
     mapAttribution: '',
@@ -75,5 +78,5 @@ export const environment: Readonly<Environment> = { ...defaults(location), ...zi
 
 export const isAdminApp = environment.isAdminApp >= 1;
 export const isProduction = environment.env <= 1;
-/** By this version the sign-in knows a build that is only for testing. */
+/** A build that is only for testing has this version number. */
 export const isTestingApp = environment.APP_VERSION === '2.3.2';

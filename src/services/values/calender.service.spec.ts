@@ -9,7 +9,7 @@ it.each([
   ['getCurrentWeek', '2024-03-03T00:00', '2024-03-03', [3, 4, 5, 6, 7, 8, 9]],
   ['getCurrentWeek', '2024-03-09T23:59', '2024-03-03', [3, 4, 5, 6, 7, 8, 9]],
   ['getPreviousWeek', '2024-03-03T12:00', '2024-02-25', [25, 26, 27, 28, 29, 1, 2]],
-  // America changes its clocks in these two.
+  // During these two weeks, the clocks in America change.
   ['getNextWeek', '2024-03-09T12:00', '2024-03-10', [10, 11, 12, 13, 14, 15, 16]],
   ['getPreviousWeek', '2024-11-10T12:00', '2024-11-03', [3, 4, 5, 6, 7, 8, 9]],
 ] as const)('%s of %s starts on %s, each day at noon', (operation, given, sunday, dates) => {

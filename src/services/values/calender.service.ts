@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { addDays, addWeeks, setHours, startOfWeek } from 'date-fns';
 
-/** Each takes as long to make as a day to draw, and a planner shows hundreds of days. */
+/** Made only once: making one takes as long as drawing a day, and a planner shows hundreds of days. */
 const weekdayName = new Intl.DateTimeFormat(undefined, { weekday: 'short' });
 const monthName = new Intl.DateTimeFormat(undefined, { month: 'short' });
 
@@ -18,7 +18,7 @@ type Seven<Day> = [Day, Day, Day, Day, Day, Day, Day];
 /** Sunday to Saturday. */
 export type Week = Seven<ReturnType<typeof calendarDay>>;
 
-/** The week that holds a date, and the weeks beside it. */
+/** Gives the week in which a date falls, the week before and the week after. */
 @Injectable({ providedIn: 'root' })
 export class CalenderService {
   getCurrentWeek(date: Date): Week {

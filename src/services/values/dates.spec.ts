@@ -124,9 +124,9 @@ it.each([
   ['27/12', '2026-12-27', '2026-12-27'],
   ['Dec 26th', '2026-12-26', '2026-12-26'],
   ['30.11.', '2026-11-30', '2026-11-30'],
-  // Last June and the next one are both near enough, so the field's limits decide.
+  // Both last June and next June are near enough, so only the field's limits can decide.
   ['1 June', '', '2026-06-01'],
-  // Who enters tomorrow by mistake doesn't mean last year, and is told.
+  // Tomorrow typed by mistake isn't taken for a day of last year: the field says that it is too late.
   ['28 Dec', '2026-12-28', '2026-12-28'],
   ['5 Jan', '2027-01-05', '2027-01-05'],
   ['29 Feb', '', ''],

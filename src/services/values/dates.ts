@@ -8,7 +8,7 @@ export type DateValue = Date | string | null | undefined;
 const STAMP = 'yyyyMMddHHmmss';
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 
-/** "2024-03-05" of a day as people and services write it: see `readDay`. It need not be a day of the calendar. */
+/** Writes a day in one of the spellings of `readDay` as "2024-03-05". The calendar may not have that day. */
 function isoDay(text: string): string {
   const written = text
     .trim()
@@ -23,7 +23,7 @@ function isoDay(text: string): string {
   return `${year.padStart(4, '20')}-${monthNumber}-${dayNumber}`;
 }
 
-/** The text in ISO form, whatever the spelling of its day, and whether its time has 12 hours or 24. */
+/** Writes a date, with or without a time, in ISO form. The time may be spelt with 12 hours or with 24. */
 function isoText(text: string): string {
   if (/^\d{4}-\d\d-\d\d(?!.*m$|\s+\d:)/i.test(text)) return text;
   const [, day = text, hour, minutes, half] =
@@ -32,37 +32,37 @@ function isoText(text: string): string {
   return `${isoDay(day) || day}${hour ? `T${String(hours).padStart(2, '0')}${minutes}` : ''}`;
 }
 
-/** Reads in local time. The language's own parser takes "2024-03-05" for midnight UTC: a day early in the west. */
+/** Reads a date in local time. `new Date('2024-03-05')` would be midnight UTC: in America, the day before. */
 export function readDate(value: DateValue): Date | undefined {
   if (!value) return undefined;
   let date: Date;
   if (value instanceof Date) date = value;
-  // Milliseconds.
+  // A moment in milliseconds.
   else if (/^\d{13}$/.test(value)) date = new Date(Number(value));
   else if (/^\d{14}/.test(value)) date = parse(String(value).slice(0, 14), STAMP, new Date());
   else date = parseISO(isoText(String(value)));
   return isValid(date) ? date : undefined;
 }
 
-/** Writes with a date-fns pattern. What is no date gives the empty text. */
+/** Writes a date with a date-fns pattern. A value that is no date gives the empty text. */
 export function writeDate(value: DateValue, pattern: string): string {
   const date = readDate(value);
   return date ? format(date, pattern) : '';
 }
 
-/** "2024-03-05": a day as it travels, and as the date field holds it. */
+/** "2024-03-05": a day as the services take it, and as the date field holds it. */
 export const backEndDate = (value: DateValue) => writeDate(value, 'yyyy-MM-dd');
 
 /** "2024/03/05 00:00:00": a day as the administrator build sends it. */
 export const slashedDate = (value: DateValue) => writeDate(value, 'yyyy/MM/dd HH:mm:ss');
 
-/** "2024-03-05 14:07:09": a moment as it travels. */
+/** "2024-03-05 14:07:09": a day and its time as the services take them. */
 export const backEndMoment = (value: DateValue) => writeDate(value, 'yyyy-MM-dd HH:mm:ss');
 
-/** How far from now a day may lie whose year is left out: nine months, in milliseconds. */
+/** Nine months, in milliseconds. A day that is typed without its year must lie so close to now. */
 const NEAR = 270 * 24 * 60 * 60 * 1000;
 
-/** What people also write, in the way that `isoDay` reads. */
+/** Turns further spellings into one that `isoDay` reads. Weekdays and times are left out. */
 const plainlyWritten = (text: string) =>
   text
     .replace(/['’()\p{Cf}]/gu, '')
@@ -75,9 +75,9 @@ const plainlyWritten = (text: string) =>
     .replace(/\d(?=[a-z]{3})|[a-z](?=\d)/gi, '$& ');
 
 /**
- * A day as people write it: "29/12/2026", "29.12.26", "29122026", "2026-12-29", "29 Dec 2026", "Dec 29, 2026". Gives
- * "2026-12-29", or the empty text for what is no day. Between numbers the day stands before the month, unless the year
- * comes first. Without a year, as in "29 Dec", it is the day near today, as far as there is only one that `isAllowed`.
+ * Reads a day as people write it, such as "29/12/2026", "29122026", "29 Dec 2026" or "Dec 29, 2026". Gives
+ * "2026-12-29", or the empty text for what is no day. The day stands before the month, unless the year comes
+ * first. Without a year, it is the day near today, if there is only one, or only one that `isAllowed`.
  */
 export function readDay(text: string, isAllowed: (day: string) => boolean = () => true): string {
   const written = plainlyWritten(text);
@@ -90,7 +90,7 @@ export function readDay(text: string, isAllowed: (day: string) => boolean = () =
 }
 
 const dayNow = () => backEndDate(new Date());
-/** What a template or a `computed` makes of this goes on to the new day. */
+/** The present day. What a template or a `computed` makes of it changes when a new day begins. */
 export function today(): string {
   presentDay();
   return dayNow();
@@ -98,28 +98,28 @@ export function today(): string {
 
 export const daysAgo = (days: number) => backEndDate(subDays(new Date(), days));
 
-/** The bounds of a date field: 1 January and 31 December, so many years from now. */
+/** The first and the last day of this year plus `fromNow` years, as bounds of a date field. */
 export const firstDayOfYear = (fromNow: number) => `${new Date().getFullYear() + fromNow}-01-01`;
 export const lastDayOfYear = (fromNow: number) => `${new Date().getFullYear() + fromNow}-12-31`;
 
-/** "2024-03-05 14:07:09": a picked day, with the time of day at which it is sent. */
+/** "2024-03-05 14:07:09": a picked day with the present time. */
 export const atThisTime = (day: DateValue) => `${backEndDate(day)} ${writeDate(new Date(), 'HH:mm:ss')}`;
 
 /** The earliest day that may be entered for something that has already happened. */
 export const previousTwoDay = () => daysAgo(2);
 
-/** "20240305140709": the creation stamp of now. */
+/** "20240305140709": the present moment, as the stamp of a new record. */
 export const convertCurrentDate = () => writeDate(new Date(), STAMP);
 
 let lastStamped = 0;
 
-/** Now, or the next second that this run hasn't given yet, for what is told apart by its second. */
+/** The present moment, but never the same second twice: some records are told apart by their second. */
 export function distinctMoment(): Date {
   lastStamped = Math.max(Date.now(), lastStamped + 1000);
   return new Date(lastStamped);
 }
 
-/** A creation stamp that no earlier one of this run shares: a document is deleted by its stamp. */
+/** A stamp that no other record of this run of the app has got. A document is deleted by its stamp. */
 export const distinctStamp = () => writeDate(distinctMoment(), STAMP);
 
 const NAMED_MONTH = 'dd-MMM-yyyy';
@@ -127,15 +127,15 @@ const NAMED_MONTH = 'dd-MMM-yyyy';
 /** "05-Mar-2024": a day in the administrator build, and in a few places of the field app. */
 export const shownDay = (value: DateValue) => writeDate(value, NAMED_MONTH);
 
-/** What a screen shows in place of a date that can't be read: the text as it came, unless that stands for none. */
+/** What a screen shows for a date that can't be read: the text as it came, unless that means "no date". */
 const unreadText = (value: DateValue) =>
   value instanceof Date || isAbsent(value) || /^0000/.test(value) ? '' : String(value);
 
-/** "05-03-2024": a day that a service sent, whatever its spelling. In the administrator build "05-Mar-2024". */
+/** "05-03-2024": a day that a service has sent in any spelling. With `month` as 'name', "05-Mar-2024". */
 export const dayText = (value: DateValue, month: 'number' | 'name' = 'number') =>
   writeDate(value, month === 'name' ? NAMED_MONTH : 'dd-MM-yyyy') || unreadText(value);
 
-/** "05-03-2024 02:07 PM", and of a value without a time the day alone. */
+/** "05-03-2024 02:07 PM", or only the day if the value has no time. */
 export const momentText = (value: DateValue) =>
   (value instanceof Date || /^\d{13}|:/.test(value ?? '') ? dayAndTime(value) : '') || dayText(value);
 
@@ -151,7 +151,7 @@ export const dayAndTime = (value: DateValue) => writeDate(value, 'dd-MM-yyyy hh:
 /** "05-03-2024 | 2:07PM": when a note was written or a file uploaded. */
 export const formatDate = (value: DateValue) => writeDate(value, "dd-MM-yyyy '|' h:mma");
 
-/** "14:07:09" gives "2:07PM"; what is no time of day comes back as it is. */
+/** "14:07:09" gives "2:07PM". Any other text comes back as it is. */
 export function convertTime(time: string | number): string {
   const [, hours, minutes] = /^([01]\d|2[0-3]):([0-5]\d)(?::[0-5]\d)?$/.exec(String(time)) ?? [];
   if (!hours) return String(time);

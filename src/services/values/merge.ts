@@ -1,6 +1,9 @@
 export const hasSameContent = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** What has been `typed` since the `start`, and for the other entries what is stored `now`. */
+/**
+ * Merges a form with newer stored values. Entries that the person has changed since the `start` stay as
+ * `typed`, and all others take what is stored `now`.
+ */
 export function mergeEntries<Entries extends object>(typed: Entries, start: Entries, now: Entries): Entries {
   const touched = Object.entries(typed).filter(
     ([name, value]) => !hasSameContent(value, Reflect.get(start, name)),

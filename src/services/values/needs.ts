@@ -1,20 +1,20 @@
 import { shortList } from './texts';
 
-/** What a step needs, each thing by its name, and whether it is there. */
+/** What a step needs: the name of each thing, and whether it is there. */
 export type Needs = Readonly<Record<string, unknown>>;
 
-/** In place of a fact that isn't known yet: the step waits, but nothing is called missing. */
+/** The value of a need that isn't known yet. The step has to wait, but nothing is said to be missing. */
 export const UNREAD = Symbol('unread');
 
 export function missingOf(needs: Needs): string[] {
   return Object.keys(needs).filter((name) => !needs[name] || needs[name] === UNREAD);
 }
 
-/** A fact that rests on a read, and is `UNREAD` until that has answered. */
+/** A need that a read tells of. It is `UNREAD` until the read has answered, unless `fact` holds already. */
 export const toldBy = (read: { state: () => string }, fact: unknown): unknown =>
   fact || (read.state() === 'answered' ? fact : UNREAD);
 
-/** What the step lacks, in a sentence for its person. `fields` are those of its form. */
+/** The line that names what a step still needs. `fields` are the labels of the form's invalid fields. */
 export function needsLine(needs: Needs, step = '', fields: readonly string[] = []): string {
   const unread = Object.keys(needs).filter((name) => needs[name] === UNREAD);
   const missing = [...fields, ...Object.keys(needs).filter((name) => !needs[name])];
@@ -27,8 +27,8 @@ export function needsLine(needs: Needs, step = '', fields: readonly string[] = [
 }
 
 /**
- * A label as it reads in a sentence: "Enter Bank Name" is "bank name", and "Email ID" is "email ID". What is quoted in it,
- * such as a file's name, stays.
+ * A label as it reads in a sentence: "Enter Bank Name" gives "bank name", and "Email ID" gives "email ID". A
+ * quoted part, such as a file's name, stays as it is.
  */
 const inSentence = (label: string) =>
   label

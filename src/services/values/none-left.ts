@@ -1,5 +1,5 @@
 /**
- * Ends the taking apart of a form's entries: `const { name, phone, ...others } = entries; noneLeft(others);`
- * So an entry that nobody sends doesn't compile.
+ * Has the compiler report each entry of a form that no request sends. Call it after taking them apart:
+ * `const { name, phone, ...others } = entries; noneLeft(others);`
  */
 export const noneLeft: (others: Record<string, never>) => void = () => undefined;

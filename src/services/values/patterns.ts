@@ -6,7 +6,7 @@ export const numberPattern = /^\d+$/;
 /** As `numberPattern`, but an empty text passes. */
 export const digitsPattern = /^\d*$/;
 
-/** Of the administrator build; the field app's forms have the rule `digits`. */
+/** For the administrator build. Forms of the field app use the rule `digits`. */
 export const phonePattern = /^\d{10}$/;
 export const TEN_DIGITS = 'Mobile Number should be of 10 digits';
 
@@ -16,7 +16,7 @@ export function plainMobile(text: string): string {
   return /^(?:(?:\+|0{0,2})91)?0?([6-9]\d{9})$/.exec(digits)?.[1] ?? text;
 }
 
-/** A size or a share as typed; blanks pass. Amounts are read with `readAmount`. */
+/** A size or a discount as people type it. An empty text passes too. For amounts, use `readAmount`. */
 export const decimalPattern = /^\s*(\d{1,15}(\.\d*)?\s*)?$/;
 
 /** Despite its name it tests a stored age, so it must not ask for ten digits. */

@@ -1,4 +1,4 @@
 import { signal } from '@angular/core';
 
-/** Changes with each new day: screens stay open over night. The frame of the app notices that. */
+/** Changes when a new day begins, since screens stay open overnight. `app/platform-start.ts` sets it. */
 export const presentDay = signal(new Date().toDateString());

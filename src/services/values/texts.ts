@@ -7,12 +7,12 @@ export function convertString(code: string): string {
     .replace(/(^| )./g, (start) => start.toUpperCase());
 }
 
-/** A customer's name where a header has little room for it. */
+/** Shortens a customer's name for a header that has little room. */
 export const cutName = (name: string) => (name.length > 9 ? `${name.slice(0, 9)}..` : name);
 
 const MOST_NAMES = 5;
 
-/** "a, b, c": a phone shows that in a line or two, so of a long list only the first ones are named. */
+/** Joins names: "a, b, c". Of a long list it names only the first ones, so that it fits a phone's screen. */
 export function shortList(names: readonly string[]): string {
   const rest = names.length - MOST_NAMES;
   return rest > 1 ? `${names.slice(0, MOST_NAMES).join(', ')} and ${rest} more` : names.join(', ');
@@ -25,12 +25,12 @@ export function indianAmount(amount: string | number | null | undefined, decimal
     : Number(amount).toLocaleString('en-IN', { maximumFractionDigits: decimals });
 }
 
-/** For every text from people or services that goes into markup. */
+/** Makes a text safe for markup. Call it for every text from people or services that goes into markup. */
 export function escapeHtml(value: string | number | null | undefined): string {
   return String(value ?? '').replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 }
 
-/** The services expect Latin-1, so only a text that has none falls back on UTF-8. */
+/** Encodes a text as Base64: in Latin-1, as the services expect, or in UTF-8 if it has other characters. */
 export function toBase64(text: string): string {
   const isLatin1 = [...text].every((character) => character.charCodeAt(0) < 256);
   return btoa(isLatin1 ? text : String.fromCharCode(...new TextEncoder().encode(text)));
@@ -40,7 +40,7 @@ export const checkIsNullOrUndefined = (value: unknown) => value == null;
 
 export const isValidUrl = (text: string) => URL.canParse(text);
 
-/** Decodes as a whole address: the escapes of reserved characters stay. */
+/** Decodes a whole address, but not the escapes of reserved characters, such as "%2F". */
 export function decodeURIString<Text extends string | null | undefined>(text: Text): Text | string {
   try {
     return text == null ? text : decodeURI(text);

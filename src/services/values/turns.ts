@@ -1,6 +1,6 @@
 /**
- * Runs work one piece at a time, or `atOnce` so many, in the order it was asked for. A failure reaches only its own
- * caller.
+ * Runs pieces of work in the order in which they were asked for: one at a time, or up to `atOnce` together.
+ * If one fails, only its own caller hears of it, and the next one starts.
  */
 export class Turns {
   private readonly waiting: (() => void)[] = [];

@@ -1,7 +1,10 @@
 import { linkedSignal, type WritableSignal } from '@angular/core';
 import { hasSameContent, mergeEntries } from './merge';
 
-/** Holds a preset, such as the present day, and follows it until somebody has changed it. Of an object, each entry does. */
+/**
+ * Holds a preset, such as the present day, and follows it until the person has changed the value. If the
+ * preset is an object, each of its entries does so by itself.
+ */
 export const untilChanged = <Value>(preset: () => Value): WritableSignal<Value> =>
   linkedSignal<Value, Value>({
     source: preset,

@@ -1,7 +1,10 @@
-/** Milliseconds. It stays the same, or a line that was down for long would cost as long again. */
+/** Milliseconds between two tries. They don't grow, so that the part comes soon after a long failure. */
 const PAUSE = 3000;
 
-/** For a part of the app that nobody asks for, and so nobody can ask for again: it is fetched until it comes. */
+/**
+ * Downloads a part of the app that no tap has asked for, such as the side menu. Since nobody could tap to try
+ * again, it tries until the download works.
+ */
 export async function untilLoaded<Part>(load: () => Promise<Part>): Promise<Part> {
   for (;;) {
     try {
@@ -16,7 +19,7 @@ export async function untilLoaded<Part>(load: () => Promise<Part>): Promise<Part
 /** Milliseconds. */
 const LIMIT = 60_000;
 
-/** Ends with a download, however that ends. One that hangs holds up the next for a minute only. */
+/** Resolves when a download has ended or failed. One that hangs holds up the next for a minute only. */
 export async function endOf(download: Promise<unknown>): Promise<void> {
   await Promise.race([download.catch(() => undefined), new Promise((resolve) => setTimeout(resolve, LIMIT))]);
 }

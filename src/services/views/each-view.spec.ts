@@ -1,7 +1,10 @@
 import { globSync, readFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
 
-/** They speak for the whole app, or for a site that they name: `toasts.of(siteId)`. So one of each will do. */
+/**
+ * These services speak for the whole app, or for a site that they name: `toasts.of(siteId)`. So the app needs
+ * only one of each.
+ */
 const OF_THE_APP = [
   'BackButton',
   'BackRules',
@@ -12,7 +15,7 @@ const OF_THE_APP = [
   'Writes',
   'NotificationSender',
   'SiteSms',
-  // They hand on what others ask, or keep something between two screens.
+  // These hand on the questions of other services, or keep something between two screens.
   'DesignProjects',
   'Dispatches',
   'ErpOrders',

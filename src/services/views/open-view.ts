@@ -1,7 +1,7 @@
 import { Injectable, signal } from '@angular/core';
 import { type Held, isAbsent, textOf } from '../values/held';
 
-/** What a message needs of a site, to name it. */
+/** The members of a site that a message needs to name it. */
 export interface NamedSite {
   SITE_ID?: Held;
   CUSTOMER_NAME?: Held;
@@ -16,7 +16,7 @@ interface StepOfParts {
 const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
 const isSite = (value: object): value is NamedSite => 'SITE_ID' in value;
 
-/** The site that a view was opened for is one of its parameters, or part of one. Some know only its number. */
+/** Finds the site for which a view was opened among its parameters. Some hold only the site's number. */
 export function siteAmong(params: object): NamedSite | undefined {
   const given = Object.values(params).filter(isRecord);
   const within = given.flatMap((value): unknown[] => Object.values(value)).filter(isRecord);
@@ -26,8 +26,9 @@ export function siteAmong(params: object): NamedSite | undefined {
 }
 
 /**
- * Whatever asks questions and says something: a screen, an overlay, or one row of a list. All that belongs to one injects
- * it, and what belongs to none, such as the side menu, gets one that is never left.
+ * A screen, an overlay, or one row of a list: it knows its site, and whether the person has left it.
+ * Everything inside a view injects this, so that questions and messages know where they belong. What is in no
+ * view, such as the side menu, gets one that is never left.
  */
 @Injectable({ providedIn: 'root' })
 export class OpenView {
@@ -38,10 +39,13 @@ export class OpenView {
   private siteHasMoved = () => false;
   private lastStep?: StepOfParts;
 
-  /** A step of it was turned down, as its site has moved on. What is typed there can't be saved any more. */
+  /** True once a step was turned down as the site has moved on. What is typed here can't be saved then. */
   readonly isOver = signal(false);
 
-  /** What is `beneath` an overlay or a row is the view that it was opened in. */
+  /**
+   * Makes the view of a screen, an overlay or a row from its parameters. For an overlay or a row, `beneath`
+   * is the view in which it was opened.
+   */
   static of(params: object = {}, beneath?: OpenView): OpenView {
     const view = new OpenView();
     const given = siteAmong(params);
@@ -50,12 +54,12 @@ export class OpenView {
     return view;
   }
 
-  /** A screen that reads its site by itself says so. */
+  /** Sets what `site()` gives, for a screen that reads its site by itself. */
   showsSite(site: () => NamedSite | undefined): void {
     this.ownSite = site;
   }
 
-  /** Whoever hears when a write takes the site elsewhere says so. */
+  /** Sets what `hasMoved()` gives, for code that hears when a write moves the site on. */
   movesWith(hasMoved: () => boolean): void {
     this.siteHasMoved = hasMoved;
   }
@@ -68,22 +72,22 @@ export class OpenView {
     return this.ownSite() ?? this.beneath?.site();
   }
 
-  /** Whether a write has taken its site elsewhere. */
+  /** Whether the site has moved on since this view showed it: to another stage or person, or it is lost. */
   hasMoved(): boolean {
     return this.siteHasMoved();
   }
 
-  /** Whether a part of its last step is stored, and the rest isn't. */
+  /** Whether the last step of this view stopped halfway: some of its writes are stored, and others aren't. */
   isHalfDone(): boolean {
     return !!this.lastStep?.isHalfDone();
   }
 
-  /** Whether the person has closed it, or gone on to another screen. It asks nothing more then. */
+  /** Whether the person has closed this view, or gone on to another screen. Then it asks nothing more. */
   isLeft(): boolean {
     return this.away() || !!this.beneath?.isLeft();
   }
 
-  /** Whether another screen is on top. */
+  /** Whether another screen is on top of the one to which this view belongs. */
   isElsewhere(): boolean {
     return this.beneath ? this.beneath.isElsewhere() : this.away();
   }

@@ -14,13 +14,13 @@ import type { FrameworkDelegate } from '@ionic/core/components';
 import { type Held, textOf } from '../values/held';
 import { type NamedSite, OpenView, siteName } from './open-view';
 
-/** A step on its way. */
+/** A step that is being sent. */
 interface Sending {
   view: OpenView;
-  /** The moment of its tap. Questions can stand between that and the sending. */
+  /** The moment at which the person tapped. The step can have asked questions before it was sent. */
   tapped: number;
   letsTypeOn?: boolean;
-  /** What to say if the write that is on its way turns out to be stored after the step has failed. */
+  /** Gives the message for a write of this step that turns out to be stored after the step has failed. */
   storedLate: () => string;
 }
 
@@ -36,7 +36,7 @@ export function areAboutSame(one: OpenView, other: OpenView): boolean {
   return !!site && !!otherSite && isSame(site, otherSite);
 }
 
-/** A control that is off during some work loses the keyboard, and gets it back at the end. */
+/** Returns the focus to the control that had it before some work, since a disabled control loses it. */
 export async function keepingKeyboard<Result>(work: () => Promise<Result>): Promise<Result> {
   const focused = document.activeElement;
   try {
@@ -49,8 +49,9 @@ export async function keepingKeyboard<Result>(work: () => Promise<Result>): Prom
 }
 
 /**
- * What the parts of a view inject from. The view has its own of each service marked `static readonly isOfEachView`, such
- * as `Dialogs` and `Toasts`, which therefore know what they ask and speak for.
+ * The injector for everything inside a view. It makes the view an instance of its own of each service that is
+ * marked `static readonly isOfEachView`, such as `Dialogs` and `Toasts`. So these know for which view they
+ * ask and speak.
  */
 class ViewInjector extends Injector {
   private readonly own = new Map<unknown, unknown>();
@@ -77,8 +78,8 @@ class ViewInjector extends Injector {
 }
 
 /**
- * Knows what the person looks at, so that nothing is asked for a screen that was left, and nothing that is said late seems
- * to be about the site on top.
+ * Knows which screens and overlays are open, and which steps are being sent. So no question comes up for a
+ * screen that was left, and a late message doesn't seem to be about the site on top.
  */
 @Injectable({ providedIn: 'root' })
 export class OpenViews {
@@ -92,7 +93,7 @@ export class OpenViews {
 
   readonly top = computed(() => this.overlays().at(-1) ?? this.screen());
 
-  /** Makes the screens, for the stack. */
+  /** Has Ionic's stack make each screen with an `OpenView` and an injector of its own. */
   readonly screens: FrameworkDelegate = {
     attachViewToDom: async (container, component, params: object | undefined, cssClasses) => {
       const view = OpenView.of(params);
@@ -118,7 +119,7 @@ export class OpenViews {
     return new ViewInjector(view, parent);
   }
 
-  /** An overlay is open as long as `closing` is pending. */
+  /** Notes that an overlay is open, until `closing` has ended. */
   opened(overlay: OpenView, closing: Promise<unknown>): void {
     this.overlays.update((others) => [...others, overlay]);
     void closing.finally(() => {
@@ -127,7 +128,7 @@ export class OpenViews {
     });
   }
 
-  /** To be told of each step. */
+  /** Sends a step, and notes that it is on its way. `submitter()` sends every step through this. */
   during<Result>(step: Sending, send: () => Promise<Result>): Promise<Result> {
     return keepingKeyboard(() => {
       this.sending.update((steps) => [...steps, step]);
@@ -135,17 +136,17 @@ export class OpenViews {
     });
   }
 
-  /** Steps that let people type on count only if asked for. */
+  /** Whether a step of this view is being sent. Those that let people type on count only with `anyStep`. */
   isSending(view: OpenView, anyStep = true): boolean {
     return this.sending().some((step) => step.view === view && (anyStep || !step.letsTypeOn));
   }
 
-  /** After a logout. What was on its way then never ends. */
+  /** Forgets all steps after a logout, since their requests then never end. */
   startOver(): void {
     this.sending.set([]);
   }
 
-  /** The name of a view's site, where a person could take what it says to be about another one. */
+  /** The name of a view's site, if the person could take its message to be about another site. */
   nameFor(view: OpenView): string | undefined {
     const site = view.site();
     if (!site) return undefined;
@@ -154,8 +155,8 @@ export class OpenViews {
   }
 
   /**
-   * What to inject from for work that knows only its site, such as a write: the view of the step that it belongs to, as
-   * long as that is on its way, or else the one on top.
+   * Gives the injector for work that knows only its site, such as a write. It is that of the view whose step
+   * is being sent about the site, or else that of the view on top.
    */
   workingOn(siteId: Held): Injector {
     const view = this.stepOn(siteId)?.view ?? this.top();
@@ -163,7 +164,7 @@ export class OpenViews {
     return this.injectorOf(isFor(view, siteId) ? view : OpenView.of({ site: { SITE_ID: siteId } }));
   }
 
-  /** The step on its way that work on a site belongs to. */
+  /** The step to which work on a site belongs: the one that is being sent about this site. */
   stepOn(siteId: Held): Sending | undefined {
     const steps = this.sending().filter(({ view }) => isFor(view, siteId));
     return steps.findLast(({ view }) => view.site()) ?? steps.at(-1);

@@ -8,23 +8,29 @@ import { UnsavedEntries } from './unsaved-entries';
 
 export interface OverlayOptions {
   kind: 'alert' | 'modal' | 'popover';
-  /** What a screen reader calls it. */
+  /** The name that a screen reader says. */
   label: string;
   inputs?: object;
   cssClass?: string;
-  /** The tap that a popover points at. Without one it stands in the middle. */
+  /** The tap that opens a popover, which stands below the tapped button, or else in the middle. */
   anchor?: Event;
   /** An overlay with a title can't be closed by the back button. */
   title?: string;
-  /** Whether a tap outside closes it; it does unless told otherwise. */
+  /** Whether a tap outside closes the overlay. By default it does. */
   backdropDismiss?: boolean;
   /** Tells apart overlays that share their component, as all alerts do. */
   key?: string;
-  /** That of the opener's screen, where a step that outlives the overlay must bar the screen's own. */
+  /**
+   * The `StepUnderWay` of the screen below. It bars the steps of that screen while a step of the overlay is
+   * being sent, also after the overlay has closed.
+   */
   underWay?: StepUnderWay;
 }
 
-/** Where the keyboard starts: in the first field, at its chosen option if it has one, or else where the content marks it. */
+/**
+ * Where the focus starts in an overlay: in the first field (among options, at the chosen one), or else at the
+ * element that is marked `data-autofocus`.
+ */
 const STARTS = [
   ':is(.field, .option) :is(input:not([type=file]), select, textarea):enabled:not([readonly], [role=radiogroup]:has(:checked) :not(:checked))',
   '[data-autofocus]:enabled',
@@ -36,14 +42,15 @@ export abstract class OverlayRef<Result = unknown> {
 }
 
 /**
- * The steps that are under way inside an overlay; `submitter()` enters them. The overlay's answer waits for
- * them, so that its opener hears of a write also when the overlay was left before the reply came.
+ * The steps that are under way inside an overlay, where `submitter()` adds them. The overlay gives its answer
+ * only after they have ended, so that its opener hears of a write even if the person has closed the overlay
+ * before the reply.
  */
 export class OverlaySteps extends Set<Promise<unknown>> {}
 
 type OpenOverlay = Pick<OverlayOptions, 'kind' | 'title'> & OverlayRef & { view: OpenView };
 
-/** Whether closing an overlay loses more than a single choice, which is made again with a tap. */
+/** Whether closing an overlay would lose more than a single choice, which is made again with one tap. */
 function isWorthAsking(touched: ReadonlySet<HTMLInputElement>): boolean {
   const filled = [...touched].filter(({ type, checked, value }) =>
     ['radio', 'checkbox'].includes(type) ? checked : value.trim(),
@@ -53,15 +60,15 @@ function isWorthAsking(touched: ReadonlySet<HTMLInputElement>): boolean {
 
 @Injectable({ providedIn: 'root' })
 class AllOverlays {
-  /** Those that are open, the topmost last. */
+  /** The open overlays, the topmost last. */
   list: OpenOverlay[] = [];
-  /** Of those that can't be opened a second time now. */
+  /** The keys of the overlays that can't be opened a second time now. */
   readonly keys = new Set<Type<unknown> | string>();
 }
 
 /**
- * Presents every dialog, modal and popover, and knows which are open. In a view that was left, only dialogs still open:
- * `Dialogs` decides about them.
+ * Opens every dialog, modal and popover, and knows which are open. For a view that the person has left, only
+ * dialogs still open, and `Dialogs` decides which.
  */
 @Injectable({ providedIn: 'root' })
 export class Overlays {
@@ -74,7 +81,7 @@ export class Overlays {
   private readonly all = inject(AllOverlays);
   private readonly unsaved = inject(UnsavedEntries);
 
-  /** The topmost comes last. */
+  /** The open overlays, the topmost last. */
   get opened(): readonly OpenOverlay[] {
     return this.all.list;
   }
@@ -84,7 +91,7 @@ export class Overlays {
     return this.all.keys.has(key);
   }
 
-  /** Resolves when the overlay has gone: with its result, or with nothing when it was left without one. */
+  /** Opens an overlay. Resolves when it has closed: with its result, or with nothing if there is none. */
   async present<Result>(component: Type<unknown>, options: OverlayOptions): Promise<Result | undefined> {
     const { kind, title, key = component } = options;
     const { all } = this;
@@ -100,14 +107,14 @@ export class Overlays {
       view,
       close: (result) => {
         answer = (result ?? answer) as Result | undefined;
-        // Dismissed before it is presented, an overlay would stay for good.
+        // If it were dismissed before it is presented, the overlay would stay open for good.
         void presented.then((overlay) => overlay.dismiss());
       },
     };
     const touched = new Set<HTMLInputElement>();
     const created = this.create(component, options, this.views.injectorOf(view), ref, steps);
     const presented = created.then(async (overlay) => {
-      // What is typed there keeps a stray tap or Escape from closing it. Only what says so does.
+      // Once something is typed there, a stray tap outside or Escape no longer closes the overlay.
       const { backdropDismiss } = overlay;
       overlay.addEventListener('input', ({ target }) => {
         if ((target as HTMLInputElement).type === 'file') return;
@@ -116,15 +123,16 @@ export class Overlays {
       });
       await overlay.present();
       const [start] = STARTS.flatMap((selector) => overlay.querySelector<HTMLElement>(selector) ?? []);
-      // Unless the person was quicker.
+      // The person may already have tapped into a field.
       if (!touched.size && !overlay.querySelector(':focus')) start?.focus();
       return overlay;
     });
     const closing = created.then((overlay) => overlay.onWillDismiss());
-    // An alert is said once while it stands. Any other could be opened by a second tap until it covers the screen.
+    // An alert can't open a second time while it is open. Any other overlay can, but only once it covers the
+    // screen: until then, a second tap could reach the button that opens it.
     void (kind === 'alert' ? closing : presented).finally(() => all.keys.delete(key));
     void closing.finally(this.unsaved.add({ owner: view, exist: () => isWorthAsking(touched) }));
-    // A dialog is about what its view is about.
+    // An alert is never the view on top, since it belongs to the view that has opened it.
     if (kind !== 'alert') this.views.opened(view, closing);
     all.list = [...all.list, ref];
     try {
@@ -137,7 +145,7 @@ export class Overlays {
     return answer;
   }
 
-  /** Closes them all without a word to those who wait for them, so that no step goes on after a logout. */
+  /** Closes all overlays after a logout. Their openers never get an answer, so that no step goes on. */
   abandonAll(): void {
     for (const overlay of this.all.list) overlay.close();
     this.all.list = [];
@@ -166,11 +174,11 @@ export class Overlays {
       }),
     };
     if (kind === 'popover' && anchor) {
-      // Below the whole button, wherever in it the tap fell.
+      // The popover stands below the whole button, wherever on it the person has tapped.
       const target = (anchor.target as Element).closest('button') ?? anchor.target;
       return this.popovers.create({ ...settings, cssClass, event: { target } as Event });
     }
-    // The toolkit's popover doesn't stay in the middle when its content grows; a small modal does.
+    // Ionic's popover doesn't stay in the middle when its content grows, so a small modal takes its place.
     return this.modals.create({ ...settings, cssClass: kind === 'modal' ? cssClass : `centred ${cssClass}` });
   }
 }

@@ -1,12 +1,12 @@
 import { Injectable } from '@angular/core';
 
 /**
- * The step that a `submitter()` is busy with. Each has its own, unless its screen lists this under `providers`:
- * then all parts of the screen share one, and none of their steps can overtake another.
+ * Whether a `submitter()` is busy with a step. Each has its own, unless its screen lists this class under
+ * `providers`: then all parts of the screen share one, and only one of their steps runs at a time.
  */
 @Injectable()
 export class StepUnderWay {
   exists = false;
-  /** While it is being sent: brings back its loader, which Back may have closed. */
+  /** Shows the step's loader again, which Back may have closed. It is set while the step is being sent. */
   showLoader?: () => unknown;
 }

@@ -7,24 +7,33 @@ export interface Entries {
   /** The screen or overlay that holds them. */
   owner: OpenView;
   exist: () => boolean;
-  /** What they are, as people read it, for a step that leaves them behind: "the payment". */
+  /** Their name in the question of a step that would leave them behind, such as "the payment". */
   name?: string;
   discard?: () => unknown;
-  /** For what stays while the person looks elsewhere: what is asked in place of the usual when its screen closes. */
+  /**
+   * For entries that stay while another screen covers theirs: the question that is asked, in place of the
+   * usual one, when their screen closes.
+   */
   question?: () => string;
-  /** By this, a step says that it sends them. */
+  /** The draft that holds them. A step that sends them names it in `takesAlong`. */
   draft?: object;
 }
 
-/** The dialogs of the screen or overlay that is left. */
+/** The dialogs of the screen or overlay that the person leaves. */
 interface Asks {
   ask(message: string | string[]): Promise<boolean | undefined>;
 }
 
 export interface Leaving {
-  /** Not only covered by another screen, which leaves notes and queries as they are. */
+  /**
+   * Whether the view closes. If it is only covered by another screen, entries with a `question` of their own
+   * stay, such as notes.
+   */
   closes?: boolean;
-  /** For a step that takes the lead away: the drafts that it sends. The others are asked about, but stay, as it can fail. */
+  /**
+   * For a step that moves the lead on: the drafts that it sends. The person is asked about all other entries,
+   * which still stay, since the step can fail.
+   */
   takesAlong?: readonly object[];
 }
 
@@ -48,13 +57,13 @@ export class UnsavedEntries {
   private readonly unsent = inject(UnsentFiles);
   private readonly all = new Set<Entries>();
 
-  /** Gives the function that forgets them. */
+  /** Adds entries that would be lost, and gives the function that removes them again. */
   add(entries: Entries): () => void {
     this.all.add(entries);
     return () => this.all.delete(entries);
   }
 
-  /** What a logout or a closed window would lose, as lines before its question. */
+  /** Says what a logout or a closed window would lose, in lines that stand before its question. */
   warning(): string[] {
     const isTyped = [...this.all].some(({ exist }) => exist());
     return [
@@ -63,16 +72,19 @@ export class UnsavedEntries {
     ];
   }
 
-  /** Whether a screen would take something with it. */
+  /** Whether closing a screen would lose something: typed entries, or a step that is being sent. */
   areIn(screen: OpenView): boolean {
     return (
       this.views.isSending(screen) || [...this.all].some(({ owner, exist }) => owner === screen && exist())
     );
   }
 
-  /** Whether to leave a screen or overlay, whose `dialogs` ask when that would lose anything typed there. */
+  /**
+   * Whether the person may leave a screen or overlay. If that would lose anything typed there, its `dialogs`
+   * ask first, and after a yes the entries are discarded.
+   */
   async mayLeave(view: OpenView, dialogs: Asks, { closes, takesAlong }: Leaving = {}): Promise<boolean> {
-    // A step that takes the lead away also ends what other screens hold about it.
+    // A step that moves the lead on also ends what other screens hold about it.
     const isHere = (owner: OpenView) => owner === view || (!!takesAlong && areAboutSame(owner, view));
     const lost = [...this.all].filter(
       ({ owner, exist, question, draft }) =>
@@ -82,7 +94,7 @@ export class UnsavedEntries {
     const questionOf = ({ question }: Entries) => (isSending ? STILL_SENDING : (question?.() ?? DISCARD));
     const questions = new Set(lost.map(questionOf));
     if (closes && !takesAlong && !isSending && view.isHalfDone() && !view.hasMoved()) {
-      // What is typed there is stored, or belongs to the rest.
+      // What is typed there is either stored already or part of what the step still has to send.
       questions.delete(DISCARD);
       if (!questions.size) questions.add(HALF_DONE);
     }
@@ -90,12 +102,13 @@ export class UnsavedEntries {
       const asked = lost.filter((entries) => questionOf(entries) === question);
       if (!(await dialogs.ask(takesAlong ? [leftBehind(asked), question] : question))) return false;
     }
-    // What is on its way must stay as it is, and a step that fails must leave what was typed.
+    // Entries that are being sent must stay as they are. Those that a step leaves behind must stay too, since
+    // it can fail.
     if (!isSending && !takesAlong) for (const { discard } of lost) discard?.();
     return true;
   }
 
-  /** After a step that leaves the screen open, but has left behind what was typed there. */
+  /** Discards what is typed on a screen, for a step that leaves it behind although the screen stays open. */
   discardIn(screen: OpenView): void {
     for (const { owner, question, discard } of this.all) if (owner === screen && !question) discard?.();
   }

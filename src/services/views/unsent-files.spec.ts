@@ -14,7 +14,7 @@ it('forgets a file whose record turns up, also before it is kept, and tries agai
   unsent.keep({ files: [one], again });
   expect(unsent.names()).toEqual([]);
   unsent.keep({ files: [one, two, three, notInStore], again });
-  // A text without a file can come with an empty link.
+  // The record of a text without a file can have an empty link.
   unsent.areRecorded(['', 'https://store/two.pdf']);
   expect(unsent.names()).toEqual(['three.pdf', 'four.pdf']);
 

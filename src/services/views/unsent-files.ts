@@ -4,34 +4,37 @@ type Named = Pick<File, 'name'>;
 
 interface Files {
   files: readonly Named[];
-  /** The form that alone knows of them. They are given up with it. */
+  /** The form whose record names these files. They are given up when it is closed. */
   form?: DestroyRef;
 }
 
 interface Unsent extends Files {
-  /** Begins anew with those that are left, and ends when that has ended. */
+  /** Uploads the files that are left once more, and resolves when that has ended. */
   again(left: readonly Named[]): Promise<unknown>;
 }
 
 /**
- * Files that could not be stored or recorded. A photo is often the only one, so it stays until it has gone out. Also
- * knows of those that are on their way.
+ * Keeps the files that could not be uploaded or recorded, so that the person can try again: a photo often
+ * exists only once. Also knows which files are being sent.
  */
 @Injectable({ providedIn: 'root' })
 export class UnsentFiles {
   private readonly batches = signal<readonly Unsent[]>([]);
   private readonly sending = signal<readonly Files[]>([]);
   private readonly links = new WeakMap<Named, string>();
-  /** Of each link that this device has made, whether a record names it. */
+  /** Whether a record names a file, by the link that this device got when it uploaded the file. */
   private readonly recorded = new Map<string, boolean>();
 
   readonly names = computed(() => this.batches().flatMap(({ files }) => files.map(({ name }) => name)));
-  /** What a logout would lose, as a line before its question. */
+  /** Says what a logout would lose, in a line that stands before its question. */
   readonly warning = computed(() =>
     this.sending().length || this.names().length ? ['Something has not been sent yet, and may be lost.'] : [],
   );
 
-  /** To be told of all work that takes files to the store or records them, and of each step. */
+  /**
+   * Notes work until it has ended, so that a logout warns of it. Call it for all work that uploads or records
+   * files, and for each step.
+   */
   async during<Result>(work: Promise<Result>, of: Files = { files: [] }): Promise<Result> {
     const entry = { ...of };
     this.sending.update((entries) => [...entries, entry]);
@@ -49,20 +52,23 @@ export class UnsentFiles {
     form?.onDestroy(() => this.batches.update((batches) => batches.filter((other) => other.form !== form)));
   }
 
-  /** To be told where a file has arrived in the store. It may still have to be recorded. */
+  /** Notes the link of a file that has arrived in the store. The file may still have to be recorded. */
   inStore<Stored extends Named>(file: Stored, link: string): Stored {
     this.links.set(file, link);
     if (!this.recorded.has(link)) this.recorded.set(link, false);
     return file;
   }
 
-  /** To be told of each record that is read: the reply to the write of one may have been lost, and its files been kept. */
+  /**
+   * Forgets files that a record names. Call it with the links of each record that is read: a file is also
+   * kept when only the reply to the write of its record was lost.
+   */
   areRecorded(links: readonly string[]): void {
     for (const link of links) if (this.recorded.has(link)) this.recorded.set(link, true);
     if (this.batches().length) this.batches.update((batches) => batches.flatMap((one) => this.leftOf(one)));
   }
 
-  /** A form's files that are on their way, or that have yet to be tried again, by their names. */
+  /** The names of a form's files that are being sent, or that the person still has to try again. */
   awaitedBy(form: DestroyRef): string[] {
     const batches = [...this.batches(), ...this.sending()].filter((batch) => batch.form === form);
     return [...new Set(batches.flatMap(({ files }) => files.map(({ name }) => name)))];
@@ -78,7 +84,7 @@ export class UnsentFiles {
     this.batches.set([]);
   }
 
-  /** When the user has gone. What was on its way then never ends. */
+  /** Forgets all files after a logout: what was being sent then never ends. */
   startOver(): void {
     this.discard();
     this.sending.set([]);

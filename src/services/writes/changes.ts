@@ -6,34 +6,37 @@ import { Queues } from './queues';
 /** A lead's number, or the name of a list. */
 export type Subject = string | number;
 
-/** What lists or counts leads follows this: `followWrites(LEADS, …)`. Any of them can join or leave a list. */
+/** A list or a count of leads follows this: `followWrites(LEADS, …)`. Any change can add or remove a lead. */
 export const LEADS = 'leads';
 
-/** Milliseconds. Whoever is back sooner has only looked something up elsewhere. */
+/** Milliseconds. After a shorter absence from the app, nothing is read again. */
 const LONG_AWAY = 60_000;
 
-/** Something that shows what is stored. */
+/** Something that shows stored data, and wants to know when that changes. */
 interface Follower {
   about: () => Subject | undefined;
-  /** Takes in at once what a write has left on a lead. That can have been `sent` long before, if no answer came. */
+  /** Gets at once what a write has stored on a lead. The write can have been `sent` long before. */
   takeIn?: (left: object, sent: number) => unknown;
-  /** Does nothing while it is covered. */
+  /** Reads the data again, unless another screen covers it. */
   readAgain?: () => unknown;
-  /** Whether it is also read again when others may have changed it meanwhile. */
+  /** Whether the data is also read again after an absence from the app, as others may have changed it. */
   ages?: () => boolean;
 }
 
-/** Tells whatever shows something when that has changed. */
+/** Tells everything that shows stored data when that has changed. */
 @Injectable({ providedIn: 'root' })
 export class Changes {
   private readonly queues = inject(Queues);
   private readonly loader = inject(Loader);
   private readonly revisions = new Map<string, number>();
-  /** What has changed since its followers were told. */
+  /** The subjects that have changed, but whose followers haven't been told yet. */
   private readonly untold = new Set<string>();
 
   readonly followers = new Set<Follower>();
-  /** While they start to read again after an absence. Then a failure is their screen's alone to tell. */
+  /**
+   * True while the followers start to read again after an absence. If such a read fails, only its screen says
+   * so, and no alert.
+   */
   isReturning = false;
 
   constructor() {
@@ -46,7 +49,7 @@ export class Changes {
     });
   }
 
-  /** What is in sight can be out of date, as others work on the same leads. What has been typed stays, and nobody waits. */
+  /** Reads again what is in sight, without a loader, as others work on the same leads. Typed entries stay. */
   readInSight(): void {
     this.isReturning = true;
     try {
@@ -56,7 +59,7 @@ export class Changes {
     }
   }
 
-  /** Each of these was changed by a write, or is not as it was shown. */
+  /** Has the followers of these subjects read again. Call it when a write or a colleague has changed them. */
   changed(...subjects: Subject[]): void {
     for (const about of subjects.map(String)) {
       this.revisions.set(about, (this.revisions.get(about) ?? 0) + 1);
@@ -65,27 +68,30 @@ export class Changes {
     }
   }
 
-  /** The same for a lead on which a write has `left` this. */
+  /** Gives the followers what a write has `left` on a lead, and has the lead and all lists read again. */
   stored(left: { SITE_ID?: unknown }, sent = Date.now()): void {
     for (const { takeIn } of [...this.followers]) takeIn?.(left, sent);
     if (left.SITE_ID) this.changed(left.SITE_ID as Subject);
     this.changed(LEADS);
   }
 
-  /** A read during which its subject has changed is out of date, and made again. */
+  /** Makes a read, and repeats it if its subject has changed meanwhile: the answer is out of date then. */
   async latest<Value>(about: Subject, read: () => Promise<Value>): Promise<Value> {
     const revision = this.revisions.get(String(about));
     const value = await read();
     return revision === this.revisions.get(String(about)) ? value : this.latest(about, read);
   }
 
-  /** Ends a step that rests on what no longer holds, and has the screens show what is stored now. */
+  /** Ends a step because what it rests on has changed, and has the screens show what is stored now. */
   turnDown(reason: string, ...outdated: Subject[]): never {
     this.changed(...outdated);
     throw refusal(reason);
   }
 
-  /** Not while more is on its way, or about to be: several writes are followed by one read. */
+  /**
+   * Has the followers of a subject read again, but only once no more writes about it are waiting, so that
+   * several writes cause one read.
+   */
   private async tell(about: string): Promise<void> {
     do {
       await this.queues.end(about);
@@ -102,7 +108,7 @@ export class Changes {
   }
 }
 
-/** For as long as the calling component lives. */
+/** Adds a follower for as long as the calling component lives. */
 export function follow(follower: Follower): void {
   const { followers } = inject(Changes);
   followers.add(follower);

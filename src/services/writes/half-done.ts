@@ -1,15 +1,18 @@
 import { inject, Injectable } from '@angular/core';
 import { HttpHelper } from '../requests/http-helper';
 
-/** Milliseconds in which somebody who has left a form too early may fill it in again. */
+/** Milliseconds. Whoever fills in a form again within this time goes on where its step stopped. */
 const LATELY = 12 * 3_600_000;
 
-/** Milliseconds. Whoever taps so soon after something was stored hasn't noticed that yet, and means the same once more. */
+/**
+ * Milliseconds. A tap so soon after a write was stored means the same entry: the person can't have seen yet
+ * that it is stored.
+ */
 export const UNNOTICED = 300;
 
 /** How far a step of several writes has come. */
 export class Progress {
-  /** By the names of those that went through: what was sent, where that matters, and what came back. */
+  /** The writes that went through, by name: the entries that were sent, where they matter, and the reply. */
   readonly replies = new Map<string, { entries?: string; reply: unknown }>();
 
   /** A tap after the moment `until` begins the step anew. */
@@ -20,13 +23,13 @@ export class Progress {
   }
 }
 
-/** Remembers steps of several writes that have stopped halfway, such as a form that lacks its entry in the site's history. */
+/** Remembers steps of several writes that stopped halfway, as a form without its entry in the history. */
 @Injectable({ providedIn: 'root' })
 export class HalfDone {
   private readonly http = inject(HttpHelper);
   private readonly steps = new Map<string, Progress>();
 
-  /** For a try that was `tapped` then. */
+  /** How far a step has come, for a try `tapped` at this moment. After `until`, a try begins anew. */
   progressOf(step: string, tapped: number): Progress {
     // The next user has steps of their own.
     const key = `${this.http.currentGeneration} ${step}`;

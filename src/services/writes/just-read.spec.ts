@@ -16,7 +16,7 @@ it("gives a step's next write the lead that the step has just read, and reads it
   });
   const leads = TestBed.runInInjectionContext(() => new JustRead<{ SITE_ID: string; STAGE: string }>());
   let reads = 0;
-  /** The stage that a write rests on. Each read takes a while, and gives a number. */
+  /** Gives the stage that a write rests on. Each read `takes` some milliseconds, and gives its own number. */
   const stageOf = async (seen: { SITE_ID: string }, takes = 0, anew = false) => {
     const read = async () => {
       await new Promise((resolve) => setTimeout(resolve, takes));
@@ -31,7 +31,7 @@ it("gives a step's next write the lead that the step has just read, and reads it
   const [mine, other] = [{ SITE_ID: '8' }, { SITE_ID: '8' }];
   expect(await stageOf(mine)).toBe('read 1');
   expect(await stageOf(mine)).toBe('read 1');
-  // Another screen's step about the same lead, which hears what the first one leaves.
+  // This is the step of another screen about the same lead. It also hears what the first step stores.
   expect(await stageOf(other)).toBe('read 2');
   const leave = (left: { SITE_ID: string; STAGE: string }, sent?: number) =>
     TestBed.inject(Changes).stored(left, sent);
@@ -43,11 +43,13 @@ it("gives a step's next write the lead that the step has just read, and reads it
 
   tapped = 2;
   expect(await stageOf(mine)).toBe('read 3');
-  // A try without an answer, from before that read: what others have changed since would be undone.
+  // This write got no answer, and was sent before that read. To take it in would undo what others have
+  // changed since.
   leave({ SITE_ID: '8', STAGE: 'found late' }, Date.now() - 1);
   expect(await stageOf(mine)).toBe('read 4');
 
-  // After three seconds somebody else can have changed it. What was slow to come is older than its arrival.
+  // After three seconds, somebody else can have changed the lead. They count from the start of the read, not
+  // from its answer.
   const third = { SITE_ID: '8' };
   expect(await stageOf(third, 2000)).toBe('read 5');
   await vi.advanceTimersByTimeAsync(1500);

@@ -2,12 +2,13 @@ import { inject } from '@angular/core';
 import { OpenViews } from '../views/open-views';
 import { Changes, LEADS, type Subject } from './changes';
 
-/** Milliseconds in which what a step has read is taken for what is stored. */
+/** Milliseconds for which a lead that a step has read counts as up to date. */
 const FRESH = 3000;
 
 /**
- * Leads as a step has just read them, so that its next write needn't read them once more. A step is known by its tap, and by
- * the lead as its screen has `seen` it: a step of another screen, which can be on its way too, has another copy.
+ * Keeps the leads that a step has just read, so that its next write needn't read them again. A step is known
+ * by the moment of its tap and by its screen's own copy of the lead (`seen`), since a step of another screen
+ * can be on its way too.
  */
 export class JustRead<Lead extends { SITE_ID?: unknown }> {
   private readonly views = inject(OpenViews);
@@ -17,7 +18,10 @@ export class JustRead<Lead extends { SITE_ID?: unknown }> {
     inject(Changes).followers.add({ about: () => LEADS, takeIn: (left, sent) => this.takeIn(left, sent) });
   }
 
-  /** A write that is right wherever the lead stands reads `anew`: made from an old copy, it would take the lead back. */
+  /**
+   * Gives the lead as it is stored. `anew` reads it in any case, for a write that is allowed at every stage:
+   * made from an old copy, it would take the lead back to its old stage.
+   */
   async of(seen: { SITE_ID?: unknown }, read: () => Promise<Lead>, anew = false): Promise<Lead> {
     const [at, tapped] = [Date.now(), this.views.stepOn(seen.SITE_ID as Subject)?.tapped];
     this.kept = this.kept.filter((one) => at < one.at + FRESH);
@@ -28,7 +32,10 @@ export class JustRead<Lead extends { SITE_ID?: unknown }> {
     return lead;
   }
 
-  /** What was read after the write was `sent` can hold newer work than that, and is read once more. */
+  /**
+   * Adds what a write has stored to the leads that are kept. A lead that was read after the write was `sent`
+   * can hold newer work, so it is dropped, and read again.
+   */
   private takeIn(left: { SITE_ID?: unknown }, sent: number): void {
     this.kept = this.kept.flatMap((one) => {
       if (String(one.lead.SITE_ID) !== String(left.SITE_ID)) return one;

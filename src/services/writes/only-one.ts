@@ -5,17 +5,23 @@ import type { Attempt } from './writes';
 export interface Presence<Stored> {
   /** Reads what the lead has of this kind. */
   stored: () => Promise<Stored | undefined>;
-  /** Whether what is stored after a write without an answer is what was sent. Absent where that can't be told. */
+  /**
+   * Whether a record that is found after a write without an answer is the one that was sent. Leave it out if
+   * nobody can tell.
+   */
   isOurs?: (stored: Stored) => boolean;
-  /** The service takes a second one in place of the first. Somebody can have corrected it after a try without an answer. */
+  /**
+   * Whether the service replaces the first record by a second one. Then the person can still correct a first
+   * try that got no answer.
+   */
   mayBeCorrected?: boolean;
 }
 
 export const SAVED_BEFORE = 'This had been saved before you changed it. Your change was not saved.';
 
 /**
- * The checks of a write that makes something of which a lead has only one: it is turned down if there is one by then,
- * whoever has recorded it.
+ * The checks for something that a lead has only once, such as its delivery. The write is turned down if the
+ * lead already has one, whoever has recorded it.
  */
 export function onlyOne<Stored>(
   changes: Changes,

@@ -2,10 +2,10 @@ import { inject, Injectable } from '@angular/core';
 import { HttpHelper } from '../requests/http-helper';
 import { Turns } from '../values/turns';
 
-/** Over a weak line, more files at a time would all run out of time together. */
+/** On a weak connection, more files at a time would all run out of time. */
 const UPLOADS_AT_ONCE = 3;
 
-/** Work about one lead, or about anything else that several screens share, is done one piece after the other. */
+/** Does work about one lead, or about anything else that several screens share, one piece after the other. */
 @Injectable({ providedIn: 'root' })
 export class Queues {
   private readonly http = inject(HttpHelper);
@@ -23,17 +23,20 @@ export class Queues {
     }
   }
 
-  /** A few files at a time go into the store, whichever screens they come from. The clock of each starts with its turn. */
+  /**
+   * Uploads a file once it has its turn: a few at a time, whichever screens they come from. Its time limit
+   * starts only then.
+   */
   upload<Reply>(send: () => Promise<Reply>): Promise<Reply> {
     return this.take('uploads', send, UPLOADS_AT_ONCE);
   }
 
-  /** Resolves once all work that is in the queue now has ended; nothing when there is none. */
+  /** Resolves when all work that is in this queue now has ended. Gives nothing if there is none. */
   end(about: string): Promise<void> | undefined {
     return this.queues.get(this.keyOf(about))?.turns.take(() => Promise.resolve());
   }
 
-  /** A logout ends no request, so the next user has queues of their own. */
+  /** A logout doesn't end the requests that are on their way, so each user has queues of their own. */
   private keyOf(about: string): string {
     return `${this.http.currentGeneration} ${about}`;
   }

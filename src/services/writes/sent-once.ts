@@ -2,8 +2,9 @@ import { signal } from '@angular/core';
 import { isUnclear } from './writes';
 
 /**
- * For a form whose record something else follows, such as its pictures: `sent.during(() => this.deliveries.add(…))`. What
- * was sent can't be changed then, unless it is certain that it isn't stored: the next try has to be the same.
+ * Locks a form whose record is followed by more, such as its pictures:
+ * `sent.during(() => this.deliveries.add(…))`. Once the record was sent, it can't be changed any more, unless
+ * it is certain that it isn't stored. So a next try sends the same.
  */
 export class SentOnce {
   private readonly sent = signal(false);

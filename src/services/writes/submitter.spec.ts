@@ -12,7 +12,7 @@ let toasts: string[];
 let sent: string[];
 let ask: () => Promise<boolean>;
 
-/** Another screen over the same site. */
+/** Opens another screen over the same site, and gives its submitter. */
 function open(hasMoved = () => false): Submit {
   const view = OpenView.of({ site: { SITE_ID: '1' } });
   view.movesWith(hasMoved);
@@ -48,7 +48,7 @@ describe('a step of several writes', () => {
     const submit = open();
     expect(await submit({ send: sending('a', true) })).toBe(false);
     expect(toasts).toEqual(['The site is locked']);
-    // Another step of its screen ends nothing of that.
+    // Another step of the same screen doesn't end the one that has stopped halfway.
     await submit({ send: () => Promise.resolve() });
     expect(await submit({ send: sending('a') })).toBe(true);
     expect(sent.splice(0)).toEqual(['a', 'step', 'step']);
@@ -117,7 +117,7 @@ it.each([
   const submit = () => open(() => hasMoved);
   const send = (name: string) => () => Promise.resolve(sent.push(name));
   const submitting = submit()({ kind: 'form', confirm: 'Move it?', send: send('move') });
-  // It is as good wherever the lead is.
+  // A note can be sent wherever the lead is.
   const noting = submit()({ send: send('note') });
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(ask).not.toHaveBeenCalled();

@@ -14,11 +14,14 @@ import { UnsentFiles } from '../views/unsent-files';
 import { HalfDone, Progress, UNNOTICED } from './half-done';
 import { Queues } from './queues';
 
-/** It may be the same step, from a screen that was left. */
+/** For a step that had to wait while another one moved the lead on. Both can be the same step, sent twice. */
 const MOVED_ALREADY = 'Your last step has just moved this lead on. Nothing more was sent.';
 const TYPE_ON = 'Still saving what you had entered. What you type now needs another save.';
 
-/** Names the step by what it says when it is done, or else by its screen. That a `part` is stored isn't that yet. */
+/**
+ * The message for a write that turns out to be stored after its step has failed. It names the step by its
+ * success message, or else by its screen. With `isPart`, other writes of the step are still missing.
+ */
 function storedLate({ success, toast }: Step<unknown>, screen: string, isPart: boolean): string {
   if (isPart)
     return `A part of your step on "${screen}" has been saved after all. Please take it again, to send the rest.`;
@@ -35,13 +38,16 @@ export function firstFailure(checks: readonly Check[]): string | undefined {
   return checks.find(([holds]) => !holds)?.[1];
 }
 
-/** In place of `entries`: `once(name, write, EACH_TRY)` makes the write again with each try, and still knows it for a part. */
+/**
+ * Pass this in place of `entries` to send a write again with each try: `once(name, write, EACH_TRY)`. It
+ * still counts as a part of its step.
+ */
 export const EACH_TRY = Symbol('each try');
 
 /**
- * Makes one of a step's several writes, other than the last, unless it went through on an earlier try: then it gives that
- * reply. Put into the name whatever makes it another write, such as a file's link or a note's text. A record that takes the
- * place of the last one goes again once its `entries` have changed.
+ * Sends one of a step's several writes, except the last. One that went through on an earlier try isn't sent
+ * again, and gives its old reply. The name has to say what makes it another write, such as a note's text. A
+ * record that replaces its older version is sent again if its `entries` have changed.
  */
 export type Once = <Reply>(
   name: string,
@@ -49,64 +55,64 @@ export type Once = <Reply>(
   entries?: string | typeof EACH_TRY,
 ) => Promise<Reply>;
 
-/** One step that writes. Its parts run in the order in which they stand here. */
+/** A step that stores something. Its members take effect in the order in which they stand here. */
 export interface Step<Reply> {
   /** A signal form. While it is invalid its messages show and nothing is sent. */
   form?: () => { valid(): boolean; markAsTouched(): void };
   checks?: readonly Check[];
-  /** Tells the first failing check in place of the toast. */
+  /** Shows the message of the first failing check, in place of the toast. */
   refuse?: (message: string) => unknown;
   /** A NO/YES question, or a function that asks another and resolves with true for yes. */
   confirm?: Message | (() => Promise<boolean | undefined>);
   /**
-   * For a step after which nothing more can be saved on its screen: the drafts that it sends. Whatever else is typed
-   * there is asked about before.
+   * For a step after which nothing more can be saved on its screen: the drafts that it sends. Before that,
+   * the person is asked about all other entries there.
    */
   takesAlong?: readonly object[];
   loaderText?: string;
   /**
-   * What it sends is fixed with the tap, as `LeadDetail.step` does, and its screen stays. So people can type on once they
-   * have closed the loader.
+   * Lets people type on once they have closed the loader. For a step whose screen stays open, and that sends
+   * only what was typed before the tap, as `LeadDetail.step` does.
    */
   letsTypeOn?: boolean;
   /** For a step whose requests each show a loader of their own. */
   withoutLoader?: boolean;
   /**
-   * Tells a step of several writes from the site's others. Whoever has left its form halfway, and fills it in again, then
-   * goes on where it stopped, and a second one waits for the first.
+   * Names a step of several writes among those of its site. Whoever leaves its form halfway and fills it in
+   * again then goes on where the step stopped, and a second step of this kind waits for the first.
    */
   kind?: string;
   /**
-   * Its reply is tested for a refusal, and so is that of each write that goes through `once`. An earlier try can have
-   * stopped halfway.
+   * Sends the writes. A refusal as its reply, or as that of a write in `once`, makes the step fail.
+   * `isHalfDone` says that an earlier try has stored a part.
    */
   send: (once: Once, isHalfDone: boolean) => Promise<Reply>;
   /** What the toast says of a failure for which the service gives no reason. */
   failureText?: string;
-  /** Tells the failure in place of the toast, with `describeFailure`. */
+  /** Says why the step has failed, in place of the toast. `describeFailure` gives the text. */
   failed?: (failure: unknown) => unknown;
-  /** Says that it worked, in passing. */
+  /** A toast that says that the step has worked. */
   toast?: string;
-  /** Says that it worked, and waits for OK. */
+  /** A dialog that says that the step has worked, and waits for OK. */
   success?: Message;
-  /** The text of that button, if not "OK". */
+  /** The text of the dialog's button, if not "OK". */
   successButton?: string;
-  /** Moves on. The record is saved by now, whatever happens here. */
+  /** Does what follows, such as opening the next screen. The record is saved, whatever happens here. */
   done?(reply: Reply): unknown;
 }
 
 export interface Submit {
   <Reply>(step: Step<Reply>): Promise<boolean>;
   /**
-   * For a step that asks questions of its own first: whether one is under way. Its loader then shows again, and a
-   * second tap asks nothing: `if (this.submit.resume()) return;`
+   * Whether a step is under way. If so, its loader shows again. Call it before a step that first asks
+   * questions of its own, so that a second tap doesn't ask them again: `if (this.submit.resume()) return;`
    */
   resume(): boolean;
 }
 
 /**
- * The way every form is sent: check, confirm, send, say what happened, move on.
- * The function resolves with whether the step was saved. A tap while one is under way sends nothing.
+ * Gives the function that sends a step: it checks, confirms, sends, says what happened, and moves on. It
+ * resolves with whether the step was saved. A tap while a step is under way sends nothing.
  */
 export function submitter(): Submit {
   const loader = inject(Loader);
@@ -119,19 +125,19 @@ export function submitter(): Submit {
   const halfDone = inject(HalfDone);
   const unsent = inject(UnsentFiles);
   const unsaved = inject(UnsavedEntries);
-  /** Of steps that are known on this screen alone. */
+  /** How far the steps without a `kind` have come, which only this screen remembers. */
   const ownProgress = new Progress();
   const underWay = inject(StepUnderWay, { optional: true }) ?? new StepUnderWay();
 
   const siteId = () => textOf(view.site()?.SITE_ID);
   const nameOf = ({ kind }: Step<unknown>) => kind && `${kind} ${siteId()}`;
 
-  /** A question must not rest on what another step about the same lead is just changing. */
+  /** Waits for other steps about the same lead, so that no question rests on what they are just changing. */
   async function othersEnd(step: Step<unknown>): Promise<void> {
     const others = [siteId(), nameOf(step)].flatMap((about) => (about && queues.end(about)) || []);
     if (!others.length) return;
     await loader.during(Promise.all(others));
-    // Another step may have more to send, which goes first.
+    // Another step may still have a write to send, which goes first.
     await new Promise((resume) => setTimeout(resume));
     if (step.confirm && view.hasMoved()) throw refusal(MOVED_ALREADY);
   }
@@ -152,19 +158,21 @@ export function submitter(): Submit {
   async function send<Reply>(step: Step<Reply>, tapped: number): Promise<Reply> {
     const name = nameOf(step);
     const [screen = ''] = document.title.split(' – ');
-    /** Of the writes that go through `once`, how many are on their way. */
+    /** The number of writes in `once` that are on their way. */
     let parts = 0;
     const attempt = async () => {
       const progress = name ? halfDone.progressOf(name, tapped) : ownProgress;
       const { replies } = progress;
       view.sends(progress);
-      // The screen's other steps can have stopped halfway too, and keep what they know.
+      // A step that doesn't use `once` must not clear these replies: they can belong to another step of this
+      // screen, which has stopped halfway.
       let usesOnce = false;
       const once: Once = async (part, write, entries) => {
         usesOnce = true;
         const known = replies.get(part);
         if (known && known.entries === entries) return known.reply as ReturnType<typeof write>;
-        // "Monday" is stored, and "Tuesday" gets no answer: whoever goes back to "Monday" must send that again.
+        // If "Monday" is stored and a change to "Tuesday" gets no answer, nobody knows which is stored now.
+        // So going back to "Monday" must send it again.
         delete known?.entries;
         parts++;
         const reply = accepted(await write().finally(() => parts--));
@@ -172,7 +180,7 @@ export function submitter(): Submit {
         return reply;
       };
       const reply = accepted(await step.send(once, replies.size > 0));
-      // A tap before that, in its form filled in anew, has meant the same step.
+      // A tap before this moment, in the same form filled in again, still means the same step.
       if (name) progress.until = Date.now() + UNNOTICED;
       else if (usesOnce) replies.clear();
       return reply;
@@ -226,7 +234,10 @@ export function submitter(): Submit {
   return Object.assign(submit, { resume });
 }
 
-/** For a step that each row of a list has, such as its heart: one row's step neither holds up nor swallows another's. */
+/**
+ * Gives each row of a list a submitter of its own, for a step such as its heart. So the step of one row
+ * neither delays nor prevents that of another.
+ */
 export function rowSubmitter(): (row: unknown) => Submit {
   const injector = inject(Injector);
   const views = inject(OpenViews);

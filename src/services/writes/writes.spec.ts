@@ -12,7 +12,7 @@ import { type Attempt, CANT_TELL, type Write, Writes } from './writes';
 
 const LOST = new RequestFailure(504, 'Gateway Timeout', '<h1>Sorry</h1>');
 
-/** Plays the service: what is stored, and how each request ends. */
+/** What the service has stored in a test. */
 let stored: unknown[];
 let questions: string[];
 let answer: boolean;
@@ -57,14 +57,14 @@ const recordOf = (
   ...how,
 });
 
-/** What somebody is told: "saved", or why not. */
+/** What the person is told: "saved", or why not. */
 const ending = (write: Write<string, unknown>, about = '1') =>
   writes.write(about, write).then(
     () => 'saved',
     (failure: Error) => ((failure as RequestFailure).statusText === 'Unclear' ? 'unclear' : failure.name),
   );
 
-/** The same, with a clock that goes on meanwhile. */
+/** As `ending`, while the clock goes on. */
 async function told(write: Write<string, unknown>, about?: string): Promise<string> {
   let end = '';
   void ending(write, about).then((told) => (end = told));
@@ -114,7 +114,7 @@ describe('a request that ends badly', () => {
 });
 
 describe('after a try without a clear end', () => {
-  /** The look fails too, so that nobody knows yet. */
+  /** A write without an answer, whose first look fails too, so that nobody knows yet whether it is stored. */
   const lost = (record: string, how: Partial<Write<string, unknown>> = {}) => {
     let looks = 0;
     const { find } = recordOf(record);
@@ -168,7 +168,7 @@ describe('after a try without a clear end', () => {
   it('it is found when it comes late, also by the try after the next', async () => {
     const late = recordOf('a', { ends: LOST, isStored: false });
     expect(await told(late)).toBe('RequestFailure');
-    // The second one has its own look, and the first one's record doesn't answer to that.
+    // The second try has a `find` of its own, which doesn't find the record of the first one.
     const second = recordOf('a', { ends: LOST, isStored: false, find: () => Promise.resolve(undefined) });
     expect(await told(second)).toBe('RequestFailure');
     stored.push('a');
@@ -450,7 +450,7 @@ describe('writes about one lead', () => {
     expect(await Promise.all(all)).toEqual(['saved', 'saved', 'saved']);
     expect(stored).toEqual(['a', 'b']);
     await vi.advanceTimersByTimeAsync(1000);
-    // A question has stood between the tap and the write.
+    // A question came between the tap and the write.
     tapped = Date.now() - 2000;
     await told(recordOf('b'));
     expect(stored).toEqual(['a', 'b']);

@@ -12,7 +12,7 @@ import { UNNOTICED } from './half-done';
 import { Queues } from './queues';
 
 const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
-/** For what can't be looked up. */
+/** For a write that can't be looked up. */
 const MAYBE_SENT = 'No answer came. It may have been saved: the app asks before it sends it a second time.';
 /** For a write that belongs to no step. */
 const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
@@ -20,12 +20,12 @@ const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after al
 const MAYBE_BEFORE = 'The last try got no answer, and may have been saved. Do you want to send it again?';
 const ANOTHER =
   'An earlier entry that got no answer has been saved after all. Do you want to save this one too?';
-/** For what is most likely a second try, which nothing but the person can tell from a second record. */
+/** For what is most likely a second try, although it could also be another record: only the person knows. */
 export const AGAIN = 'This may have been saved already. Do you want to send it again?';
 
 /**
- * Somebody doesn't want to send again what may have been saved. Then what belongs to it can follow, and another one is asked
- * about as before. What was entered now can be something else.
+ * Ends a write because the person doesn't want to send again what may have been saved. What belongs to that
+ * record can still follow. `isSame` says whether the entries are the same as on the earlier try.
  */
 export class NotAgain extends AlreadyTold {
   constructor(readonly isSame: boolean) {
@@ -33,61 +33,68 @@ export class NotAgain extends AlreadyTold {
   }
 }
 
-/** Milliseconds. What took longer to read is read once more, unless that always takes so long. */
+/** Milliseconds. If reading before a write took longer, it is repeated, unless it always takes so long. */
 const SLOW = 3000;
 
-/** Milliseconds. A request can reach the service after the app has given it up. */
+/** Milliseconds until the app looks again for a write without an answer: it can reach the service late. */
 const LATE = 20_000;
 
-/** Where something that doesn't show may be stored all the same. */
+/** What `find` gives when it finds no record, although there may be one. */
 export const CANT_TELL = Symbol("can't tell");
 
 type NotFound = false | typeof CANT_TELL;
 
 const isFound = (found: unknown) => found !== undefined && found !== CANT_TELL;
 
-/** Whether something is stored. */
+/** What `find` can tell: whether the write is stored, or that nobody knows. */
 export type Found = true | NotFound;
 
 export interface Write<Reply, Basis> {
   /** What kind of record it stores. */
   kind: string;
-  /** What somebody has entered. The same once more, after an unclear end, is a second try. */
+  /** What the person has entered. After an unclear end, the same entries once more are a second try. */
   record: unknown;
   /**
-   * What another one does once the first is stored: an update 'replaces' it, and a text 'repeats' it, which may be meant
-   * although it is the same. Any other stands beside the first, so the person is asked whether it is wanted too.
+   * What a second write does if the first turns out to be stored: an update 'replaces' it, and a text
+   * 'repeats' it, since people may mean the same text twice. Any other is one record more, so the person is
+   * asked whether it is wanted too.
    */
   another?: 'replaces' | 'repeats';
   /**
-   * Reads what the write rests on, right before it is sent: once its turn has come, and again if that took unusually
-   * long or something was asked. Rejects to turn it down.
+   * Reads what the write rests on, right before it is sent, and again if that took unusually long or
+   * something was asked. Rejects to turn the write down.
    */
   before?: (attempt: Attempt) => Promise<Basis>;
   /** A reply that is a refusal counts as a failure. */
   send: (turn: Turn, basis: Basis) => Promise<Reply>;
   /**
-   * Looks whether it is stored: gives yes or no, or the reply to go on with. Rejects when the look fails. Without it
-   * nobody can tell, and a second try asks the person.
+   * Looks whether the write is stored: gives yes or no, or the reply to go on with, and rejects when the look
+   * fails. Without this function nobody can tell, so a second try asks the person.
    */
   find?: (
     basis: Basis,
   ) => Promise<NoInfer<Reply | (ApiResponse extends Reply ? Found : NotFound) | undefined>>;
-  /** What it leaves on a lead, for the screens that show it. */
+  /** What the write changes on a lead, for the screens that show it. */
   leaves?: (basis: Basis) => object;
-  /** The lists that change with it. Whatever follows what it is about hears of it anyway. */
+  /** The lists that change with the write. What follows its lead hears of it anyway. */
   lists?: readonly Subject[];
-  /** What follows once it is known to be stored. That can be after its step has failed, and the person has left. */
+  /**
+   * Does what follows once the write is known to be stored. By then, its step may have failed and the person
+   * may have left.
+   */
   whenStored?: () => unknown;
-  /** It takes turns only with writes of this queue, in place of all about the lead. */
+  /** Names a queue. Then the write waits only for others of this queue, not for all about its lead. */
   queue?: string;
 }
 
-/** One way of a write to the service. */
+/** One try to send a write. */
 export interface Attempt {
   /** Asks the person once. Without a yes, the step ends. */
   ask: (question: string) => Promise<void>;
-  /** An earlier try of the same kind has been stored. What has changed since the person saw it may be that. */
+  /**
+   * Whether an earlier write of this kind turned out to be stored after all. Then what has changed since the
+   * person saw the lead may be their own work.
+   */
   isCorrection: boolean;
 }
 
@@ -96,20 +103,20 @@ interface Doubt extends Pick<Write<unknown, unknown>, 'another'> {
   about: Subject;
   kind: string;
   record: string;
-  /** Gives nothing when it isn't stored. */
+  /** Looks for the write again. Gives nothing when it isn't stored. */
   find: () => Promise<unknown>;
   /** Does what follows once it is stored, and tells the screens. */
   tell: () => void;
   /** What the person reads if it is stored after all. */
   news: string;
-  /** What the person knows of it by now: that it was not stored, or from the news that it is. */
+  /** What the person has read about the write so far: that it wasn't stored, or later that it is. */
   known?: 'missing' | 'stored';
 }
 
-/** The services' names for a day or a moment. With many a day goes the time at which it is sent. */
+/** The names of members that hold a day or a moment. Many days are sent together with the present time. */
 const DATED = /(^|_)(DATE|TIMESTAMP)(_|$)/;
 
-/** Two tries of one entry differ only in the moment at which they were made. */
+/** The entries of a record as a text. Two tries differ only in the time of sending, which is left out. */
 const entered = (record: unknown) =>
   JSON.stringify(record, (name, value: unknown) =>
     typeof value === 'string' && DATED.test(name) ? backEndDate(value) || value : value,
@@ -117,14 +124,14 @@ const entered = (record: unknown) =>
 
 const unclear = (reason: string) => new RequestFailure(0, 'Unclear', { USER_DATA: reason });
 
-/** Whether it can't be told yet if a write is stored. What else belongs to the record then waits for the next try. */
+/** Whether nobody can tell yet if a write is stored. What else belongs to its record then has to wait. */
 export const isUnclear = (failure: unknown) =>
   failure instanceof RequestFailure && failure.statusText === 'Unclear';
 
 /**
- * The one way in which something is stored. The services keep whatever they are sent, and know neither revisions nor
- * repeated requests, so an old copy would undo newer work, and a second try would double it. Writes about one lead
- * therefore take turns, rest on what is stored by then, and are looked for when no clear answer comes.
+ * The only way to store something. The services keep whatever they are sent, and know neither revisions nor
+ * repeated requests: an old copy would undo newer work, and a second try would double it. So writes about one
+ * lead take turns, are made from what is stored by then, and are looked for after an unclear end.
  */
 @Injectable({ providedIn: 'root' })
 export class Writes {
@@ -135,16 +142,16 @@ export class Writes {
   private readonly queues = inject(Queues);
   private readonly changes = inject(Changes);
   private readonly doubts = new Map<string, Doubt>();
-  /** What turned out to be stored, and is being corrected. That can take several tries. */
+  /** Writes that turned out to be stored, and that the person is correcting, which can take several tries. */
   private readonly corrected = new Map<string, Doubt>();
-  /** Milliseconds that the last write took to read what it rests on, unless that was a hiccup too. */
+  /** Milliseconds that the last write took to read what it rests on. A single slow read doesn't count. */
   private usual = 0;
   /** The last write of each kind that was stored. */
   private readonly stored = new Map<string, { record: string; reply: unknown; at: number }>();
 
   /**
-   * Stores something about a lead, or, before there is one, about a customer's number. Rejects when it was refused or
-   * not stored, and when that can't be told.
+   * Stores something about a lead or, before there is one, about a customer's number. Rejects when it was
+   * refused or not stored, and when nobody can tell.
    */
   write<Reply, Basis = undefined>(about: Subject, write: Write<Reply, Basis>): Promise<Reply> {
     const tapped = this.views.stepOn(about)?.tapped ?? Date.now();
@@ -152,7 +159,7 @@ export class Writes {
       const key = this.keyOf(write.kind, about);
       const record = entered(write.record);
       const last = this.stored.get(key);
-      // Somebody has left the form of the first one on its way, and has filled it in again.
+      // The person has left the form while its write was on its way, and has filled it in again.
       if (last?.record === record && tapped < last.at + UNNOTICED) return last.reply as Reply;
 
       const reply = await this.store(about, write, record);
@@ -168,11 +175,11 @@ export class Writes {
     return this.doubts.has(this.keyOf(kind, about));
   }
 
-  /** Whether what is stored of a kind is an own try, which the person may still correct. */
+  /** Whether the stored record of a kind is an earlier try of this person, who may still correct it. */
   async canCorrect(kind: string, about: Subject): Promise<boolean> {
     const key = this.keyOf(kind, about);
     const own = [this.doubts.get(key), this.corrected.get(key)];
-    // Where the look fails, the next try tells.
+    // If the look fails, the next try finds out.
     const found = await Promise.all(own.map(async (one) => one?.find().catch(() => FOUND)));
     return found.some(isFound);
   }
@@ -191,12 +198,12 @@ export class Writes {
     const find = async () => {
       const found = write.find ? await write.find(basis) : CANT_TELL;
       if (found) return found === true ? FOUND : found;
-      // The try before this one may be stored even later.
+      // An earlier try of the same entries may have been stored only now.
       return earlier?.record === record ? earlier.find() : undefined;
     };
     let isTold = false;
     const tell = () => {
-      // Told again later, it would seem to undo what others have stored since.
+      // If the screens were told again later, they would show this in place of what others have stored since.
       if (isTold) return;
       isTold = true;
       if (write.leaves) this.changes.stored(write.leaves(basis), sent);
@@ -207,7 +214,7 @@ export class Writes {
     const [isOffline, sent] = [!navigator.onLine, Date.now()];
     const reply = await write
       .send({} as Turn, basis)
-      // An empty reply says nothing, so the record itself tells, where it can be looked up.
+      // An empty reply tells nothing, so the app looks for the record itself, if it can.
       .then((reply) => accepted(reply === null && write.find ? nonEmpty(reply) : reply))
       .catch((failure: unknown) => {
         if (isOffline || hasAnswered(failure)) throw failure;
@@ -218,7 +225,7 @@ export class Writes {
     return reply;
   }
 
-  /** After a write without a clear answer: the reply to go on with, if it is stored. */
+  /** After a write without a clear answer: gives the reply to go on with if it is stored, or else rejects. */
   private async findOut(doubt: Doubt, failure: unknown): Promise<unknown> {
     this.doubts.set(this.keyOf(doubt.kind, doubt.about), doubt);
     this.lookLater(doubt);
@@ -229,7 +236,7 @@ export class Writes {
     throw failure;
   }
 
-  /** Whether an earlier try is stored, and else what the write rests on. */
+  /** If an earlier try of this record is stored, gives its reply, and otherwise what the write rests on. */
   private async lookFirst<Reply, Basis>(
     about: Subject,
     write: Write<Reply, Basis>,
@@ -237,7 +244,7 @@ export class Writes {
     earlier?: Doubt,
   ): Promise<{ stored: Reply } | { basis: Basis }> {
     const key = this.keyOf(write.kind, about);
-    /** Questions with a yes. They aren't asked again when all is read once more. */
+    /** The questions that were answered with yes. They aren't asked again when all is read once more. */
     const agreed = new Set<string>();
     let found: unknown;
     const ask = async (question: string) => {
@@ -260,14 +267,15 @@ export class Writes {
       const isCorrection = isStored || isFound(await corrected?.find().catch(() => undefined));
       const basis = (await write.before?.({ ask, isCorrection })) as Basis;
       if (isStored) this.doubts.delete(key);
-      // Of what a lead has only once there can't be another, and `before` may have asked by itself.
+      // Asked only after `before`, which can turn the write down or ask by itself. An update needs no
+      // question.
       if (write.another !== 'replaces' && !agreed.size) {
         if (found === CANT_TELL) await ask(MAYBE_BEFORE);
         else if (isStored) await ask(ANOTHER);
       }
       const took = Date.now() - began;
       const isHiccup = !isAgain && took > SLOW && took > 2 * this.usual;
-      // What took long to come, or stood behind a question, may be out of date.
+      // What was read slowly, or before a question, may be out of date.
       if (isHiccup || agreed.size !== answers) continue;
       this.usual = Math.min(took, 2 * SLOW);
       return { basis };
@@ -283,7 +291,7 @@ export class Writes {
     }
   }
 
-  /** Until there is an answer, or the next try has looked. */
+  /** Looks for a write again later, until there is an answer or the next try has looked. */
   private lookLater(doubt: Doubt): void {
     const toasts = this.toasts.of(doubt.about);
     const isOpen = () => this.doubts.get(this.keyOf(doubt.kind, doubt.about)) === doubt;
@@ -299,7 +307,10 @@ export class Writes {
     }, LATE);
   }
 
-  /** A logout ends no request, so nobody hears of what the user before has sent. */
+  /**
+   * A logout doesn't end the requests that are on their way. With a key for each user, the next one hears
+   * nothing of them.
+   */
   private keyOf(kind: string, about: Subject): string {
     return `${this.http.currentGeneration} ${kind} ${about}`;
   }

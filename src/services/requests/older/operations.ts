@@ -4,7 +4,10 @@ import { type OpenPath, pathOf } from '../paths';
 import { type OutgoingRequest, RequestFailure, send, TIMEOUT } from '../send';
 import type { Turn, WritePath } from '../write-path';
 
-/** The body is a record, or ready JSON text. What stores something also asks for the turn that `Writes` gives. */
+/**
+ * An operation of the older providers. Its body is a record or ready JSON text. One that stores something
+ * also needs the `Turn` that only `Writes` can give.
+ */
 type Operation<Path> = { readonly path: Path } & ((
   body: unknown,
   credentials: string,
@@ -15,8 +18,8 @@ export type OlderOperation = Operation<OpenPath>;
 export type OlderStoring = Operation<WritePath>;
 
 /**
- * An older operation never fails: it gives the reply or the failure.
- * An empty reply becomes false, unless it is wanted `raw`.
+ * Sends a request for an older operation, which never rejects: after a failure, that is its result. An empty
+ * reply becomes false, unless it is wanted `raw`.
  */
 export function post(request: Omit<OutgoingRequest, 'method'>, { raw = false } = {}): Promise<unknown> {
   return send({ method: 'POST', ...request }).then(
@@ -25,7 +28,7 @@ export function post(request: Omit<OutgoingRequest, 'method'>, { raw = false } =
   );
 }
 
-/** Screens take a `status` of 200 for a stored upload, so a reply that is no JSON must not show its status. */
+/** Screens take a `status` of 200 for a stored upload, so a reply that is no JSON must not show its own. */
 function resultOfFailure(failure: unknown): unknown {
   const isUnreadable = failure instanceof RequestFailure && failure.status >= 200 && failure.status < 300;
   return isUnreadable ? (failure.error as { error: unknown }).error : failure;
@@ -40,12 +43,12 @@ const on =
     return Object.assign(call, { path });
   };
 
-/** These make a provider's operations from their paths. */
+/** Each makes an operation of a provider from its path. */
 export const main = on(environment.Zivav_URL);
 export const makesFile = on(environment.Zivav_URL, TIMEOUT.long);
 export const frontLine = on(environment.Generic_URL);
 
-/** Makes an upload to the file store, below a sub-folder if one is given. */
+/** Makes a function that uploads a file to the file store, into a sub-folder if one is given. */
 export function uploadTo(...subFolder: string[]) {
   return (fileName: string, data: Blob, name: string, folder: string, timeout: number): Promise<unknown> => {
     const form = new FormData();

@@ -100,6 +100,22 @@ inBothForms(() => {
   });
 });
 
+test.describe('above the keyboard of a small phone', () => {
+  test.use({ platform: 'android', viewport: { width: 360, height: 340 } });
+
+  test('only the sites near sight are drawn, too', async ({ app, backend, list }) => {
+    for (let sites = 0; sites < 300; sites++)
+      backend.addLead({ CURRENT_STAGE: 'INSTALLATION', SQ_NAME: `Zubin ${sites}` });
+    await openPlanner(app);
+    await list.searchBox.fill('zubin');
+    await list.expectLength(300);
+    await list.scrollToEnd();
+    expect(await cards(app).count()).toBeLessThan(100);
+    await cards(app).last().click();
+    await app.expectScreen('VisitPlanPage');
+  });
+});
+
 test('a visit that stays on its day is not said to move, also where that comes with a time', async ({
   app,
   backend,

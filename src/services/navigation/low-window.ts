@@ -1,10 +1,12 @@
+export const lowWindow = () => matchMedia('(orientation: landscape) and (height < 450px)');
+
 /**
  * In a very low window the whole screen scrolls, and not only its content: see `.in-low-window`. When a phone
  * is turned, or its keyboard opens or closes, this keeps the place to which the screen was scrolled. Covered
  * screens follow when they show again.
  */
 export function followHeight(stack: HTMLElement): void {
-  const low = matchMedia('(orientation: landscape) and (height < 450px)');
+  const low = lowWindow();
   let screen: HTMLElement | undefined;
 
   const follow = () => {

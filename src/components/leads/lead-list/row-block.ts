@@ -11,6 +11,7 @@ import {
   signal,
 } from '@angular/core';
 import { saysCount } from '@services/feedback/spoken';
+import { lowWindow } from '@services/navigation/low-window';
 
 /** The number of rows in a block. Twelve fill whole lines in a grid of one to four columns. */
 const BLOCK_SIZE = 12;
@@ -90,15 +91,24 @@ export class RowBlockDirective<Row> {
   }
 
   private async watch(): Promise<void> {
-    // `rootMargin` only has an effect if `root` is the element that scrolls.
-    const root = await this.element.closest('ion-content')?.getScrollElement();
+    const content = await this.element.closest('ion-content')?.getScrollElement();
     if (this.life.destroyed) return;
-    const observer = new IntersectionObserver((entries) => entries.forEach((entry) => this.moved(entry)), {
-      root,
-      rootMargin: NEAR,
+    const low = lowWindow();
+    const moved = (entries: IntersectionObserverEntry[]) => entries.forEach((entry) => this.moved(entry));
+    let observer: IntersectionObserver | undefined;
+    const observe = () => {
+      observer?.disconnect();
+      // `rootMargin` only has an effect if `root` is the element that scrolls: in a low window, the whole screen.
+      const root = low.matches ? this.element.closest('[data-screen]') : content;
+      observer = new IntersectionObserver(moved, { root, rootMargin: NEAR });
+      observer.observe(this.element);
+    };
+    observe();
+    low.addEventListener('change', observe);
+    this.life.onDestroy(() => {
+      observer?.disconnect();
+      low.removeEventListener('change', observe);
     });
-    observer.observe(this.element);
-    this.life.onDestroy(() => observer.disconnect());
   }
 
   private moved({ isIntersecting, boundingClientRect: { height } }: IntersectionObserverEntry): void {

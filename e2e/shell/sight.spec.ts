@@ -93,6 +93,20 @@ test.describe('on a phone', () => {
     await resize(360, 568);
     await expect(age).toBeInViewport();
   });
+
+  test('on its side, each tab begins at its top, and is found again as it was left', async ({
+    app,
+    backend,
+  }) => {
+    await app.page.setViewportSize({ width: 568, height: 360 });
+    await openVisit(app, backend);
+    const age = app.field('Customer Age');
+    await age.scrollIntoViewIfNeeded();
+    await app.swipe('left');
+    await expect(app.tab('Add Note')).toBeInViewport();
+    await app.swipe('right');
+    await expect(age).toBeInViewport();
+  });
 });
 
 test('the calendar and the side menu have room in a low window', async ({ app, backend }) => {

@@ -1,7 +1,17 @@
-import { afterNextRender, Component, computed, inject, Injector, input, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  viewChild,
+} from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { isPlatformNative } from '@services/device/platform';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
+import { lowWindow } from '@services/navigation/low-window';
 import { isLost } from '@services/records/leads/lead-changes';
 import { cutName } from '@services/values/texts';
 import { PageHeaderComponent } from '../../ui/page-header/page-header.component';
@@ -66,6 +76,7 @@ export class DetailFrameComponent {
   readonly elsewhere = input<{ text: string; button: string; open: () => unknown }>();
 
   private readonly injector = inject(Injector);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly content = viewChild.required(IonContent);
   private readonly places = new Map<DetailSegment, number>();
 
@@ -98,7 +109,8 @@ export class DetailFrameComponent {
    * starts at its top, later where the user left it.
    */
   protected async show(segment: DetailSegment): Promise<void> {
-    const scroller = await this.content().getScrollElement();
+    const lowScreen = lowWindow().matches && this.host.closest('[data-screen]');
+    const scroller = lowScreen || (await this.content().getScrollElement());
     this.places.set(this.detail().selectedSegment(), scroller.scrollTop);
     this.detail().segmentChanged(segment);
     afterNextRender(() => (scroller.scrollTop = this.places.get(segment) ?? 0), { injector: this.injector });

@@ -208,33 +208,48 @@ test.describe('a logout', () => {
 test.describe('a swipe', () => {
   test.use({ platform: 'android' });
 
-  test("from the left edge is the side menu's or the phone's, and leaves the tab alone", async ({ app }) => {
+  test('from the left edge opens the side menu, and leaves the tab alone', async ({ app }) => {
     await app.signIn('RM');
     await app.tab('Next 3 Days').click();
     await expect(app.tab('Next 3 Days')).toHaveAttribute('aria-selected', 'true');
     await app.swipe('right', 10);
+    await expect(app.menu).toHaveClass(/show-menu/);
+    await app.pressBack();
     await app.swipe('right');
     await expect(app.tab('OverDue')).toHaveAttribute('aria-selected', 'true');
   });
 
-  test("from the left edge that the phone takes for Back doesn't pull the menu out", async ({
-    app,
-    page,
-  }) => {
+  test("moves the menu once it ends, as one that the phone takes for Back doesn't", async ({ app, page }) => {
     await app.signIn('DESIGNER');
     await app.open('LeadCaptureListPage');
     const device = await page.context().newCDPSession(page);
     const touch = (
-      type: 'touchStart' | 'touchMove' | 'touchCancel',
+      type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel',
       ...touchPoints: { x: number; y: number }[]
     ) => device.send('Input.dispatchTouchEvent', { type, touchPoints });
+    const swipe = (from: number, to: number, end: 'touchEnd' | 'touchCancel') =>
+      Promise.all([
+        touch('touchStart', { x: from, y: 400 }),
+        touch('touchMove', { x: to, y: 400 }),
+        touch(end),
+      ]);
     // The phone takes the finger away from the app as soon as it has seen where that goes.
-    await Promise.all([
-      touch('touchStart', { x: 2, y: 400 }),
-      touch('touchMove', { x: 30, y: 400 }),
-      touch('touchCancel'),
-    ]);
-    await app.pressBack();
+    const swipeBack = async (from: number, to: number) => {
+      await swipe(from, to, 'touchCancel');
+      await page.waitForTimeout(400);
+      await app.pressBack();
+    };
+
+    await swipe(2, 200, 'touchEnd');
+    await expect(app.menu).toHaveClass(/show-menu/);
+    await swipe(380, 200, 'touchEnd');
+    await expect(app.menu).not.toHaveClass(/show-menu/);
+
+    await app.button('Menu').click();
+    await swipeBack(388, 360);
+    await expect(app.menu).not.toHaveClass(/show-menu/);
+    await app.expectScreen('LeadCaptureListPage');
+    await swipeBack(2, 30);
     await app.expectScreen('DashboardPage');
     await expect(app.menu).not.toHaveClass(/show-menu/);
   });

@@ -1,6 +1,7 @@
-import { Component, computed, effect, inject, input, signal, untracked, viewChild } from '@angular/core';
+import { Component, computed, effect, ElementRef, inject, input, untracked, viewChild } from '@angular/core';
 import { SelectComponent } from '@components/ui/form/select.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
+import { MENU_EDGE, onSwipe } from '@components/ui/segments/swipe-tabs.directive';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonMenu } from '@ionic/angular/ion-menu';
 import { DeviceStorage } from '@services/device/device-storage';
@@ -30,11 +31,8 @@ export class SideMenuComponent {
   private readonly overlays = inject(Overlays);
   private readonly logout = inject(Logout);
 
-  /**
-   * A swipe closes the menu everywhere. From the edge of an Android phone one is Back, and in a browser it draws over a text.
-   */
-  protected readonly opensBySwipe = isIos;
-  protected readonly isOpen = signal(false);
+  /** The menu follows a finger there. */
+  protected readonly isIos = isIos;
   protected readonly navigation = inject(Navigation);
   protected readonly user = inject(UserService);
   protected readonly counters = this.session.counters;
@@ -57,6 +55,14 @@ export class SideMenuComponent {
   private readonly dealers = new WeakMap<EventTarget, string>();
 
   constructor() {
+    // A finger that means Back is taken away by Android. Its swipe never ends, and so moves nothing here.
+    if (!isIos) {
+      const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+      onSwipe(host, (direction) => direction < 0 && void this.close());
+      onSwipe(document.getElementById('screens')!, (direction, { clientX }) => {
+        if (direction > 0 && clientX <= MENU_EDGE && !this.isOff()) void this.menu().open();
+      });
+    }
     // Back can lead to a screen of the dealer before. What it opens is for him too, and it may read something at once.
     const follow = ({ target }: Event) => {
       const dealer = target ? this.dealers.get(target) : undefined;

@@ -1,8 +1,8 @@
 import { Directive, ElementRef, inject, input, model, output } from '@angular/core';
 
 const MIN_DISTANCE = 60;
-/** A swipe that starts closer to the left edge opens the side menu, or is the phone's Back. */
-const MENU_EDGE = 50;
+/** A swipe from this close to the left edge opens the side menu, or is the phone's Back. */
+export const MENU_EDGE = 50;
 
 /** Turns a horizontal swipe into a move to the next or previous tab. */
 @Directive({ selector: '[swipeSegment]' })
@@ -11,40 +11,46 @@ export class SwipeTabsDirective<Value> {
   readonly currentTab = model.required<Value>();
   readonly tabChanged = output<Value>();
 
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private start?: Touch;
-
   constructor() {
-    // Passive, so that scrolling doesn't wait for these listeners. Those in `host` can't be passive.
-    this.host.addEventListener('touchstart', (event) => this.begin(event), { passive: true });
-    this.host.addEventListener('touchend', (event) => this.swipeHandler(event), { passive: true });
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    onSwipe(host, (direction, { clientX, target }) => {
+      const innermost = (target as Element).closest('[swipeSegment]');
+      if (clientX > MENU_EDGE && innermost === host) this.swipeHandler(direction);
+    });
   }
 
-  private begin(event: TouchEvent): void {
-    const path = event.composedPath();
-    const touched = path.slice(0, path.indexOf(this.host)).filter((node) => node instanceof HTMLElement);
-    const [touch, second] = event.touches;
-    this.start =
-      touch && !second && touch.clientX > MENU_EDGE && !touched.some(takesSwipe) ? touch : undefined;
-  }
-
-  private swipeHandler({ changedTouches: [end] }: TouchEvent): void {
-    if (!this.start || !end) return;
-    const across = end.clientX - this.start.clientX;
-    const down = end.clientY - this.start.clientY;
-    if (Math.abs(across) < Math.max(MIN_DISTANCE, 2 * Math.abs(down))) return;
-
-    const tab = this.tabsList()[this.tabsList().indexOf(this.currentTab()) - Math.sign(across)];
+  private swipeHandler(direction: number): void {
+    const tab = this.tabsList()[this.tabsList().indexOf(this.currentTab()) - direction];
     if (tab === undefined) return;
     this.currentTab.set(tab);
     this.tabChanged.emit(tab);
   }
 }
 
-/** Whether an element needs swipes itself: inner tabs, an edited text, or a part that scrolls sideways. */
+/** Hears each horizontal swipe within an element: where it started, and 1 for one to the right or -1 to the left. */
+export function onSwipe(host: HTMLElement, swiped: (direction: number, start: Touch) => void): void {
+  let start: Touch | undefined;
+  const begin = (event: TouchEvent) => {
+    const path = event.composedPath();
+    const touched = path.slice(0, path.indexOf(host)).filter((node) => node instanceof HTMLElement);
+    const [touch, second] = event.touches;
+    start = touch && !second && !touched.some(takesSwipe) ? touch : undefined;
+  };
+  const end = ({ changedTouches: [touch] }: TouchEvent) => {
+    if (!start || !touch) return;
+    const across = touch.clientX - start.clientX;
+    const down = touch.clientY - start.clientY;
+    if (Math.abs(across) >= Math.max(MIN_DISTANCE, 2 * Math.abs(down))) swiped(Math.sign(across), start);
+  };
+  // Passive, which a host listener can't be: scrolling must not wait for these.
+  host.addEventListener('touchstart', begin, { passive: true });
+  host.addEventListener('touchend', end, { passive: true });
+}
+
+/** A text that is being edited, a map, or something that scrolls sideways. */
 function takesSwipe(element: HTMLElement): boolean {
   return (
-    element.matches('[swipeSegment], input:focus, textarea:focus') ||
+    element.matches('app-map, input:focus, textarea:focus') ||
     (element.scrollWidth > element.clientWidth && getComputedStyle(element).overflowX === 'auto')
   );
 }

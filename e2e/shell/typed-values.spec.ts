@@ -69,7 +69,7 @@ test('a day many years back is a few taps away', async ({ app }) => {
   const since = app.field('Working Since');
   await app.button('Open calendar', since.locator('..')).click();
   await app.overlay.getByLabel('Year').selectOption('2015');
-  await app.overlay.getByText("15", { exact: true }).click();
+  await app.overlay.getByText('15', { exact: true }).click();
   await expect(since).toHaveValue(/2015/);
 });
 
@@ -130,7 +130,10 @@ test.describe('on a phone', () => {
     const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DISPATCH' });
     await app.signIn('SUPERVISOR');
     await app.open('DispatchListPage');
-    await list.searchBox.fill(SITE_ID);
+    await list.searchBox.fill(SITE_ID.slice(0, 2));
+    await list.searchBox.press('Enter');
+    await app.expectToast('Please enter atleast 3 characters to search.!');
+    await app.page.keyboard.type(SITE_ID.slice(2));
     await list.searchBox.press('Enter');
     await expect(list.rows).toHaveCount(1);
     await expect(list.searchBox).not.toBeFocused();

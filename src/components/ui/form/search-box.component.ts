@@ -26,7 +26,7 @@ export const SHORTEST_SEARCH = 3;
       [placeholder]="placeholder()"
       [value]="text()"
       (input)="search(box.value)"
-      (keydown.enter)="enter.emit(); isPlatformNative && box.blur()"
+      (keydown.enter)="enter.emit(); isPlatformNative && canSearch() && box.blur()"
     />
     @if (text()) {
       <button appIconButton="close" label="Clear search" (click)="search(''); box.focus()"></button>
@@ -36,6 +36,8 @@ export const SHORTEST_SEARCH = 3;
 export class SearchBoxComponent {
   readonly text = model('');
   readonly placeholder = input(SEARCH_PLACEHOLDER);
+  /** Until then, a phone's keyboard stays for the rest of the text. */
+  readonly canSearch = input(true);
   readonly enter = output();
   /** Emits when the text was emptied, in whatever way. The host then shows the whole list again. */
   readonly cleared = output();

@@ -14,6 +14,7 @@ import { SEARCH_PLACEHOLDER, SearchBoxComponent, SHORTEST_SEARCH } from './searc
   template: `
     <app-search-box
       [placeholder]="placeholder()"
+      [canSearch]="canSearch()"
       [(text)]="text"
       (enter)="handleKeyPress()"
       (cleared)="cleared.emit()"

@@ -107,10 +107,13 @@ export class MyDesignsPage implements OnInit {
     void this.loader.during(this.checkIfDovrStoreUser().then(() => this.designs.restart()));
   }
 
+  protected canSearch(): boolean {
+    return this.searchText().length >= SHORTEST_SEARCH;
+  }
+
   protected searchProject(): void {
     this.searchFlag.set(true);
-    if (this.searchText().length < SHORTEST_SEARCH)
-      return void this.toasts.showToast('Please enter atleast 3 charcters.!!');
+    if (!this.canSearch()) return void this.toasts.showToast('Please enter atleast 3 charcters.!!');
     this.searched = this.searchText().trim();
     void this.designs.restart();
   }

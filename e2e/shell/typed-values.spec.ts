@@ -156,6 +156,20 @@ test('a key that writes a word with an input method does nothing else', async ({
   await expect(dealer).toHaveValue(/DL002/);
 });
 
+test('a choice that was made by Enter gives way to what is typed after a click', async ({ app, page }) => {
+  await app.signIn('ADMIN');
+  await app.button('Menu').click();
+  await app.menu.getByText('Dealer Code').click();
+  const dealer = app.overlay.getByRole('combobox');
+  await expect(dealer).toBeFocused();
+  await page.keyboard.type('nandi');
+  await page.keyboard.press('Enter');
+  await expect(dealer).toHaveValue('DL002 - Nandi Home Studio');
+  await dealer.click();
+  await page.keyboard.type('shree');
+  await expect(app.overlay.getByRole('option')).toHaveText(['DL001 - Shree Modular Kitchens']);
+});
+
 test('a copied text follows until somebody has edited it', async ({ app }) => {
   await app.signIn();
   await app.open('CreateLeadPage');

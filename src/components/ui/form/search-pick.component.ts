@@ -157,6 +157,12 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
   protected enter(event: Event): void {
     if (!this.matches().length) return;
     event.preventDefault();
-    if (this.active() >= 0 || this.filter()) this.pick(this.matches()[Math.max(0, this.active())]);
+    if (this.active() < 0 && !this.filter()) return;
+    this.pick(this.matches()[Math.max(0, this.active())]);
+    // The box keeps the keyboard, and this choice gives way too.
+    const box = this.box().nativeElement;
+    box.value = this.value();
+    box.select();
+    this.isFresh = true;
   }
 }

@@ -55,6 +55,19 @@ inBothForms(() => {
   });
 });
 
+test("the browser's own search finds any of hundreds of notifications", async ({ app, backend }) => {
+  const { store } = backend;
+  const [latest] = store.notifications.filter((one) => one.NOTIFICATION_SENT_TO_DESIGNATION === 'SUPERVISOR');
+  store.notifications = Array.from({ length: 400 }, (_, index) => ({
+    ...latest!,
+    LAST_ACTION_PERFORMED: `Step ${index}.`,
+  }));
+  await app.signIn('SUPERVISOR');
+  await app.open('NotificationListPage');
+  await app.page.keyboard.press('Control+f');
+  await expect(app.screen.getByText('Step 7.')).toBeAttached();
+});
+
 test('without notifications the screen says so', async ({ app, backend }) => {
   backend.store.notifications = [];
   await app.signIn('DNO');

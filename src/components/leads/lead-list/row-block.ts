@@ -6,6 +6,7 @@ import {
   ElementRef,
   inject,
   input,
+  linkedSignal,
   Pipe,
   type PipeTransform,
   signal,
@@ -73,10 +74,12 @@ export class RowBlockDirective<Row> {
    */
   private readonly isNear = signal<boolean | undefined>(undefined);
   private readonly rowHeight = signal(GUESSED_ROW_HEIGHT);
+  /** Whether somebody has opened the browser's own search since these rows came. */
+  private readonly isSearched = linkedSignal({ source: this.appRowBlock, computation: () => false });
 
   protected readonly isDrawn = computed(() => {
     const { isFirst, total } = this.appRowBlock();
-    return this.isNear() === undefined ? isFirst : this.isNear() || total <= SHORT_LIST;
+    return this.isNear() === undefined ? isFirst : this.isNear() || this.isSearched() || total <= SHORT_LIST;
   });
   protected readonly height = computed(() => this.rowHeight() * this.appRowBlock().rows.length);
 
@@ -103,11 +106,19 @@ export class RowBlockDirective<Row> {
       observer = new IntersectionObserver(moved, { root, rootMargin: NEAR });
       observer.observe(this.element);
     };
+    /** The browser's own search finds only what is drawn. */
+    const drawForSearch = ({ key, ctrlKey, metaKey }: KeyboardEvent) => {
+      const isSearch = (ctrlKey || metaKey) && key.toLowerCase() === 'f';
+      if (isSearch && this.element.checkVisibility()) this.isSearched.set(true);
+    };
+    const listening = new AbortController();
+    const whileShown = { signal: listening.signal };
     observe();
-    low.addEventListener('change', observe);
+    low.addEventListener('change', observe, whileShown);
+    addEventListener('keydown', drawForSearch, whileShown);
     this.life.onDestroy(() => {
       observer?.disconnect();
-      low.removeEventListener('change', observe);
+      listening.abort();
     });
   }
 

@@ -60,6 +60,19 @@ test('a click that slips from one line of a text to the next opens its row', asy
   await app.expectScreen('DesignDetailPage');
 });
 
+test('a click of a mouse that is still moving opens its row', async ({ app, backend, list }) => {
+  const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DESIGN', CUSTOMER_NAME: 'Meena' });
+  await app.signIn('DESIGNER');
+  await app.open('DesignListPage');
+  const { x, y, height } = (await list.row(SITE_ID).getByRole('button', { name: SITE_ID }).boundingBox())!;
+  await app.page.mouse.move(x + 2, y + height / 2);
+  await app.page.mouse.down();
+  await app.page.mouse.move(x + 14, y + height / 2);
+  expect(await app.page.evaluate(() => String(getSelection()))).not.toBe('');
+  await app.page.mouse.up();
+  await app.expectScreen('DesignDetailPage');
+});
+
 test("so can a value at the left edge, which doesn't pull the menu out", async ({ app, backend }) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
   await app.signIn('DESIGNER');

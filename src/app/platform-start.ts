@@ -59,8 +59,8 @@ export function ignoreStrayKeys(): void {
 }
 
 /**
- * Whoever draws over a text wants to copy it, so the click in which that ends opens nothing. A few pixels are a hand that
- * slipped. A click by a key has no detail, and always counts.
+ * Whoever draws over a text wants to copy it, so the click in which that ends opens nothing. A few pixels or two letters are
+ * a hand that slipped. A click by a key has no detail, and always counts.
  */
 export function letTextsBeCopied(): void {
   let from = { x: 0, y: 0 };
@@ -68,7 +68,7 @@ export function letTextsBeCopied(): void {
     const isDrawn = event.detail && Math.hypot(event.x - from.x, event.y - from.y) > 8;
     const selection = getSelection();
     const isHere = (event.target as Node).contains(selection?.anchorNode ?? null);
-    if (isDrawn && isHere && String(selection)) event.stopPropagation();
+    if (isDrawn && isHere && String(selection).length > 2) event.stopPropagation();
   };
   addEventListener('mousedown', (event) => (from = event), { capture: true });
   addEventListener('click', heed, { capture: true });

@@ -102,4 +102,19 @@ test.describe('in the administrator build', () => {
     await value.click();
     await app.expectScreen('DesigndetailviewPage');
   });
+
+  test('a mouse that slides off an icon opens nothing', async ({ app, backend, sites }) => {
+    const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+    await app.signInAsAdmin();
+    await app.open('DesignPage');
+    const icon = app.button('More', sites.card(SITE_ID));
+    await icon.hover();
+    await app.page.mouse.down();
+    await sites.card(SITE_ID).getByText(SITE_ID, { exact: true }).hover();
+    await app.page.mouse.up();
+    await app.idle();
+    await app.expectScreen('DesignPage');
+    await sites.open(SITE_ID);
+    await app.expectScreen('DesigndetailviewPage');
+  });
 });

@@ -18,6 +18,7 @@ import { type CardLook, cellsOf, type Tone } from './card-look';
     role: 'article',
     '[attr.aria-label]': 'name()',
     '[attr.data-tone]': 'tone()',
+    '(pointerdown)': 'pressed = $event.target',
     '(click)': 'press($event)',
   },
 })
@@ -34,9 +35,11 @@ export class SiteCardComponent {
   protected readonly name = computed(() => nameOf(this.site()));
   protected readonly cells = computed(() => cellsOf(this.site(), this.tone(), this.look()));
   protected readonly hasNewQueries = computed(() => !!Number(this.site().NEW_QUERIES));
+  protected pressed: EventTarget | null = null;
 
-  /** The whole card opens its site, but for the icons. */
-  protected press({ target }: Event): void {
-    if (!(target as Element).closest('.icon-button')) this.opened.emit();
+  /** The whole card opens its site, but for the icons, also one that a mouse slides off. A key has pressed nothing. */
+  protected press({ detail, target }: MouseEvent): void {
+    const touched = detail ? [this.pressed, target] : [target];
+    if (!touched.some((element) => (element as Element | null)?.closest('.icon-button'))) this.opened.emit();
   }
 }

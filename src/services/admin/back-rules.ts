@@ -8,7 +8,10 @@ import { UnsavedEntries } from '../views/unsaved-entries';
 
 export type HomeScreen = 'NotificationPage' | 'LeadcapturePage' | 'DispatchPage';
 
-/** The two questions that the device's Back asks: `onBack(() => rules.askForHome('NotificationPage'))`. */
+/**
+ * What the device's Back asks on a list: whether to go to a home screen, or to leave the app. Use it in
+ * `onBack(() => rules.askForHome('NotificationPage'))`.
+ */
 @Injectable({ providedIn: 'root' })
 export class BackRules {
   private readonly dialogs = inject(Dialogs);
@@ -21,7 +24,7 @@ export class BackRules {
     if (await this.dialogs.ask([], 'Do you want to go to Home ?')) await this.navigation.returnTo(home);
   }
 
-  /** A browser tab can't be closed from within, so there it ends where the next start would begin: at the login. */
+  /** Closes the app on a phone. A browser can't close its tab by code, so there the user is signed out. */
   async exitApp(): Promise<void> {
     if (!(await this.dialogs.ask(this.unsaved.warning(), 'Do you really want to log off ?'))) return;
     if (isPlatformNative) return this.outside.exitApp();

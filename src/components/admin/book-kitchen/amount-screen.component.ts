@@ -15,25 +15,25 @@ import { FormPageComponent } from '../../ui/form/form-page.component';
 
 interface AmountField {
   prompt: string;
-  /** What is said of anything but a number above 0, if not "Amount should not be 0.". */
+  /** The message if the amount isn't above 0. Without it, that is "Amount should not be 0.". */
   refusal?: string;
-  /** The site's amount that the field starts with, in place of 0. */
+  /** The amount of the site with which the field starts. Without it, the field starts with 0. */
   starts?: 'BOOKING_AMOUNT' | 'INSTALLATION_AMOUNT';
 }
 
 export interface AmountScreen {
   heading: string;
   fields: AmountField[];
-  /** What is said of it before anybody types. */
+  /** A note above the fields. */
   note?: (site: SiteRecord) => string;
   submitText?: string;
-  /** Gets one amount for each field. */
+  /** Makes the step from the amounts, one for each field. */
   step: (...amounts: number[]) => SiteStep;
-  /** Moves on, in place of closing the screen. */
+  /** Runs once the step is stored. Without it, the screen closes. */
   done?: () => unknown;
 }
 
-/** The service takes an amount that comes alone as the site's whole value, whatever the screen calls it. */
+/** A screen with one amount, which the service takes as the site's whole quotation. */
 export const singleAmount = (heading: string, prompt: string): AmountScreen => ({
   heading,
   fields: [{ prompt }],
@@ -127,7 +127,7 @@ export class AmountScreenComponent {
     const entries = this.entries();
     const amounts = entries.map((text) => amountOf(text) ?? 0);
     const preset = this.preset();
-    /** What nobody has touched stays as it is stored by then. */
+    /** An amount that the user hasn't changed is taken from the site as it is stored by then. */
     const amountsOn = (now: SiteRecord) =>
       fields.map(
         ({ starts }, position) =>

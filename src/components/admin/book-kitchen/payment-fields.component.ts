@@ -12,8 +12,8 @@ import { amount } from '../../ui/form/rules';
 const YEARS_BACK = 3;
 
 /**
- * A payment's reference, bank, date and amount: for entry, or read-only while a payment is `stored`.
- * `paymentChecks` and `paymentMembers` take the entries from here.
+ * The fields for a payment's reference, bank, date and amount. If a payment is `stored`, they only show it.
+ * `paymentChecks` and `paymentMembers` work on these entries.
  *
  *     <app-payment-fields [(entries)]="entries" [stored]="record()" />
  */

@@ -29,11 +29,11 @@ import { PaymentFieldsComponent } from './payment-fields.component';
 export interface PaymentLeg {
   heading: string;
   type: PaymentKind;
-  /** All four entries, unless fewer are named. */
+  /** The entries that must be filled. Without it, all four must be. */
   required?: (keyof PaymentEntries)[];
 }
 
-/** A whole screen that records one leg of a site's 70% payment, once, and from then on shows it. */
+/** A whole screen that records one leg of a site's 70% payment. After that, it only shows the payment. */
 @Component({
   selector: 'app-payment-leg-form',
   imports: [FormPageComponent, LoadFailedComponent, NeedsDirective, PaymentFieldsComponent],
@@ -99,7 +99,7 @@ export class PaymentLegFormComponent {
               const rows = await this.find({ silent: true, loader: undefined });
               return rows.length ? rows : undefined;
             },
-            // A colleague's can have been stored in the same second.
+            // A colleague can have stored another payment in the same second, so this looks at all of them.
             isOurs: (rows) => rows.some((row) => holds(payment, row, entries)),
           }),
         ),

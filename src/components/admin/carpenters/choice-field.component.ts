@@ -4,7 +4,7 @@ import { FieldComponent } from '../../ui/form/field.component';
 import { labelled, type Option } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
-/** A marked field that a tap fills from a single-choice alert. "Ok" without a choice empties it. */
+/** A mandatory field that is filled from an alert with a single choice. "Ok" without one empties it. */
 @Component({
   selector: 'app-choice-field',
   imports: [FieldComponent, IconButtonComponent],
@@ -33,7 +33,7 @@ export class ChoiceFieldComponent {
   readonly options = input.required<readonly Option[]>();
   readonly takesText = input(false);
   readonly value = model('');
-  /** After each "Ok", also for the value that the field had. */
+  /** Emits after each "Ok", even if the value stays the same. */
   readonly picked = output();
 
   private readonly dialogs = inject(Dialogs);

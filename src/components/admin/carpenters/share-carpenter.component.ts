@@ -26,7 +26,7 @@ function shareSmsRecord(site: SiteRecord, MOBILE_NUMBER: string) {
   return { MESSAGE: `Sharing Site Details: ${lines.join('')}`, MOBILE_NUMBER, SITE_ID, CUST_ID };
 }
 
-/** Sends a site's details by SMS, and then closes with true. */
+/** A modal that sends a site's details by SMS, and then closes with true. */
 @Component({
   selector: 'page-share-carpenter-modal',
   imports: [DigitsOnlyDirective, ChoiceComponent, FieldComponent, IconButtonComponent],

@@ -5,7 +5,10 @@ import { Navigation } from '@services/navigation/navigation';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
 import type { SiteDetail } from '../detail/site-detail';
 
-/** The "To Do" row that leads to the expected closure date. It waits for the history, or a second date would get through. */
+/**
+ * The "To Do" row that opens the expected closure date. It waits for the history, since otherwise the user
+ * could enter a second date.
+ */
 @Component({
   selector: 'app-closure-date-row',
   imports: [StepRowComponent],
@@ -24,12 +27,12 @@ export class ClosureDateRowComponent {
   readonly detail = input.required<SiteDetail>();
   /** The part of the history in which the date must stand. */
   readonly stage = input.required<HistoryStage>();
-  /** The name by which the date screen knows the detail, if not the detail's own. */
+  /** The name under which the detail opens the date screen, if not its own. */
   readonly caller = input<string>();
 
   private readonly navigation = inject(Navigation);
 
-  /** One that the next step wouldn't take is none. That of a site that has moved on was taken. */
+  /** The expected closure date. Before the site moves on, only a date that its next step accepts is shown. */
   protected readonly date = computed(() => {
     const detail = this.detail();
     const steps = detail.rowsOf(this.stage());

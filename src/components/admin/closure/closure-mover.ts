@@ -4,13 +4,16 @@ import { type Move, type MovingDetail, stageMover } from '@services/admin/sites/
 import { screenReplacer } from '@services/navigation/screen-hooks';
 
 interface ClosureMove extends Omit<Move, 'tell' | 'done'> {
-  /** What the designer and D&O are told. */
+  /** The text of the notifications to the designer and the D&O team. */
   sentence: string;
-  /** Goes out with the notifications. It must not reject. */
+  /** Sends text messages along with the notifications. It must not reject. */
   sendSms?: () => unknown;
 }
 
-/** Gives a detail screen its move into or out of the closure: gates, question, update, messages, the closure list. */
+/**
+ * Gives the function that moves a site into or out of the closure. It checks the gates, asks the question,
+ * updates the site, tells others, and opens the closure list.
+ */
 export function closureMover(): (detail: MovingDetail, move: ClosureMove) => Promise<unknown> {
   const notifications = inject(NotificationSender);
   const moveSite = stageMover();

@@ -9,7 +9,7 @@ import { FieldComponent } from '../../ui/form/field.component';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 
 /**
- * A whole screen that asks for one day: question, date field and "Submit". Its content stands above the question.
+ * A whole screen that asks for one day. Its content stands above the question and the date field.
  *
  *     <app-date-step heading="Follow up date" question="When …?" missingText="…" pastTitle="…"
  *       [(day)]="day" (picked)="save($event)" />
@@ -58,20 +58,23 @@ export class DateStepComponent {
   readonly submitText = input('Submit');
   /** "YYYY-MM-DD", or empty. */
   readonly day = model('');
-  /** The calendar runs from 1 January to the end of next year, unless these say otherwise; "" is no bound. */
+  /**
+   * The first and the last day of the calendar: 1 January of this year and the end of next year, unless
+   * given. With "" there is no limit.
+   */
   readonly earliest = input<DayLimit>(() => firstDayOfYear(0));
   readonly latest = input<DayLimit>(() => lastDayOfYear(1));
   /** The text of the "Error" alert for a submit without a day. Without it, the day may stay empty. */
   readonly missingText = input<string>();
-  /** The title of the alert for a day before today. Without it, such a day passes. */
+  /** The title of the alert for a day before today. Without it, such a day is accepted. */
   readonly pastTitle = input<string>();
-  /** Only where a question follows, or the day can simply be sent again. */
+  /** Whether Enter submits the form. Only where a question follows, or the day can simply be sent again. */
   readonly enterSubmits = input(false);
   /** While false there is no question, no field and no button. */
   readonly isOpen = input(true);
-  /** Where the device's Back leads, if not to the screen below. */
+  /** What the device's Back does. Without it, Back opens the screen below. */
   readonly back = input<() => unknown>();
-  /** A submit with a day that has passed both checks. */
+  /** Emits the day after a submit, once both checks have passed. */
   readonly picked = output<string>();
 
   private readonly dialogs = inject(Dialogs);

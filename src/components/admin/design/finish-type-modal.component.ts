@@ -11,7 +11,7 @@ import { ChoiceComponent } from '../../ui/form/choice.component';
 import { FieldComponent } from '../../ui/form/field.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
-/** Records a site's finish: submitted in the design stage, and confirmed after the booking. */
+/** Records a site's finish type: submitted in the design stage, and confirmed after the booking. */
 @Component({
   selector: 'page-finish-type-modal',
   imports: [ChoiceComponent, FieldComponent, IconButtonComponent],

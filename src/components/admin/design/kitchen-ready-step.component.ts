@@ -3,7 +3,10 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { lastDayOfYear } from '@services/values/dates';
 import { DateStepComponent } from '../date-step/date-step.component';
 
-/** A screen on the way to the design centre, or past it: the note on the documents, its content, and the ready date. */
+/**
+ * A whole screen on which a site is sent to the design centre, or bypasses it. It has a note about the
+ * documents, then its content, and the field for the kitchen-ready date.
+ */
 @Component({
   selector: 'app-kitchen-ready-step',
   imports: [DateStepComponent],

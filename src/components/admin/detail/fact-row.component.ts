@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-/** A "To Do" row that takes no tap as a whole. Its content, such as a badge or a link, goes to the right end. */
+/** A "To Do" row that isn't a button. Its content, such as a badge or a link, stands at the right end. */
 @Component({
   selector: 'app-fact-row',
   host: { class: 'card' },
@@ -17,6 +17,6 @@ import { Component, input } from '@angular/core';
 })
 export class FactRowComponent {
   readonly label = input.required<string>();
-  /** Line feeds break it. */
+  /** Each line feed starts a new line. */
   readonly value = input<string | null>();
 }

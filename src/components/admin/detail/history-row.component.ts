@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import type { Retriable } from '@services/requests/lookup';
 import { FactRowComponent } from './fact-row.component';
 
-/** The row that leads to a site's task history, once there is a history to hand on. */
+/** The row that opens a site's task history, once that has been read. */
 @Component({
   selector: 'app-history-row',
   imports: [FactRowComponent],

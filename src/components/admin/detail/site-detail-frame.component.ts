@@ -13,8 +13,8 @@ import { HistoryRowComponent } from './history-row.component';
 import type { SiteDetail } from './site-detail';
 
 /**
- * What every stage's detail has around its own rows: header, customer, follow-up date, the "To Do" list with the
- * notes first and the history last, and the footer. The rows are off once the site has moved on.
+ * The frame of every stage's detail screen: header, customer, follow-up date, footer, and the "To Do" list
+ * with the notes first and the history last. Once the site has moved on, the rows are disabled.
  *
  *     <app-site-detail-frame heading="Design" [detail]="detail">
  *       <button appStepRow="Finish type" [lookup]="detail.history" [done]="…" (click)="…"></button>
@@ -22,7 +22,7 @@ import type { SiteDetail } from './site-detail';
  *       <ng-container actions><button type="button" class="button primary">Book Kitchen</button></ng-container>
  *     </app-site-detail-frame>
  *
- * The device's Back is the screen's own affair (`onBack`).
+ * What the device's Back does is up to the screen (`onBack`).
  */
 @Component({
   selector: 'app-site-detail-frame',
@@ -43,13 +43,13 @@ export class SiteDetailFrameComponent {
   readonly hasFollowUpLink = input(true);
   /** The second line of the notes row. */
   readonly notesLine = input('In progress');
-  /** The name of the last row, which a screen with a history gets. */
+  /** The name of the last row, which opens the history. Only a screen with a history has it. */
   readonly historyTitle = input('Task history');
   /** The reads that the footer waits for: all of them, unless this names fewer, such as `detail.siteRead`. */
   readonly footerNeeds = input<Retriable>();
-  /** Why this user can take no last step here. It stands in place of the buttons. */
+  /** Why this user can't take the last step. The text stands in place of the buttons. */
   readonly barred = input<string>();
-  /** Keeps the footer on after a move, for a step that still has something to ask. */
+  /** Keeps the footer after the site has moved on, for a step that still has a question to ask. */
   readonly footerOutlastsMove = input(false);
 
   protected readonly MOVED_ON_NOTICE = MOVED_ON_NOTICE;

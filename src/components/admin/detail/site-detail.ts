@@ -19,47 +19,49 @@ import { type Check, firstFailure } from '@services/writes/submitter';
 
 const PLACE = ['CURRENT_STAGE', 'OWNER', 'OWNER_GROUP', 'STATUS'] as const;
 
-/** What most details tell somebody who doesn't own the site. */
+/** The alert on most details for a user who doesn't own the site. */
 export const NOT_THE_OWNER = 'Hi, this site is pending with DC. You cannot make any changes to this site.';
 
-/** In place of the last step, where the screen offers that to the owner only. */
+/** Stands in place of the last step, on a screen that offers it only to the site's owner. */
 export const OTHER_OWNER = 'This site belongs to somebody else, who takes its next step.';
 
 interface SiteDetailSettings {
-  /** The name that the screen gives to those that it opens. */
+  /** The screen's name, which it passes to the screens that it opens. */
   name: string;
   /** The screen's `param1`. */
   site: Signal<SiteRecord>;
-  /** The stages that the screen works on; a site in another one is only shown. Without them, any stage. */
+  /** The stages in which a site can be changed here; in others it is only shown. Unless given, all count. */
   stages?: readonly string[];
   /** The loader's text while the site is read. Without it there is no loader. */
   siteLoader?: string;
   /** The loader's text while the history is read. Without it the screen has no history. */
   historyLoader?: string;
-  /** What the two replies need. */
+  /** What counts as success for these two reads. */
   needs?: RequestOptions['needs'];
   /**
-   * How the stored `USERID` must compare with the site's `OWNER`, and the title of the alert for anybody else. With
-   * `ofViews` that is only for some things to look at: the steps are everybody's.
+   * How the user's `USERID` must compare with the site's `OWNER`, and the title of the alert for anybody
+   * else. With `ofViews`, only some things to look at are the owner's; everybody may take the steps.
    */
   ownership?: { test: 'equals' | 'contains'; alert?: string; ofViews?: true };
   /** Who may open the discussion notes. Without it the frame has no such row. */
   notes?: 'everybody' | 'owner';
-  /** The same for the queries, which the header opens. */
+  /** Who may open the queries from the header. Without it, the header has no such button. */
   queries?: 'everybody' | 'owner';
 }
 
 /**
- * The site of a stage's detail screen, or of a form about it. It shows `param1` at once; each entry reads the site, its
- * history, and what the screen has added. Create it in the screen's class and hand it to `<app-site-detail-frame>`:
+ * The site of a stage's detail screen, or of a form about a site. It starts with `param1`, and reads the
+ * site, its history, and whatever the screen adds each time the screen is entered. Create it in the screen's
+ * class and pass it to `<app-site-detail-frame>`:
  *
  *     protected readonly detail = new SiteDetail({ name: 'SitevisitdetailPage', site: this.param1, … });
  *     protected readonly form = this.detail.readNext((site) => this.forms.of(site));
  *
  *     <button appStepRow="…" [lookup]="form" [done]="!!form.value()" (click)="detail.asOwner(() => open())">
  *
- * An update sends the whole site, so a control that leads to one waits for `siteRead`, or for a read after it.
- * After an update that is no move or hand-over it reloads by itself; after those, `reload` is the screen's affair.
+ * An update sends the whole site, so a button that leads to one waits for `siteRead`, or for a later read.
+ * After an update everything is read again, unless the site was moved or handed over: then a screen that
+ * stays open must call `reload`.
  */
 export class SiteDetail {
   private readonly sites = inject(Sites);
@@ -67,7 +69,7 @@ export class SiteDetail {
   private readonly dialogs = inject(Dialogs);
   private readonly view = inject(OpenView);
   private readonly navigation = inject(Navigation);
-  /** That the site has moved on is said by the screen itself. */
+  /** Reads again before it refuses a step. If the site has moved on, the screen itself says so. */
   private readonly looksAgain = gatekeeper((reason) => this.hasMovedOn() || this.dialogs.notice(reason));
   private readonly chain = new ReadChain();
   private readonly besides: ReadChain[] = [];
@@ -75,27 +77,27 @@ export class SiteDetail {
   private readonly lastRead = signal<SiteRecord | undefined>(undefined);
   private loads = 0;
 
-  /** This entry's reload of the site. It has failed, too, when the service no longer knows the site. */
+  /** The site's read since the screen was entered. It also fails if the service doesn't know the site. */
   readonly siteRead: Read<SiteRecord> = this.chain.add(() => this.readSite());
-  /** This entry's history. See `rowsOf`. */
+  /** The read of the site's history. See `rowsOf`. */
   readonly history: Read<SiteHistoryBundle> = this.chain.add(() => this.readHistory());
-  /** All reads of this entry as one. */
+  /** All reads of the screen as one. */
   readonly everything: Retriable = {
     state: () => allOf(this.chain, ...this.besides).state(),
     retry: () => allOf(this.chain, ...this.besides).retry(),
   };
 
-  /** The site as last read, and `param1` until then. */
+  /** The site as it was last read. Until then, this is `param1`. */
   readonly site: Signal<SiteRecord> = computed(() => this.lastRead() ?? this.settings.site());
-  /** The site is lost or in another stage, or a move or hand-over was stored since it was read. */
+  /** Whether the site is lost or in another stage, or was moved or handed over since it was read. */
   readonly hasMovedOn = computed(() => {
     const site = this.site();
     const isElsewhere = this.settings.stages?.includes(site.CURRENT_STAGE ?? '') === false;
     return this.moveStored() || site.STATUS === 'LOST' || isElsewhere;
   });
-  /** Whether an update may be built from `site`: this entry's reload has succeeded, and it has not moved on. */
+  /** Whether an update may be made from `site`: its read has answered, and it has not moved on. */
   readonly mayUpdate = computed(() => this.siteRead.state() === 'answered' && !this.hasMovedOn());
-  /** True on a screen without an ownership test. */
+  /** Whether the user owns the site. On a screen without an ownership test, everybody does. */
   readonly isOwner = computed(() => {
     const [test, user, owner] = [this.settings.ownership?.test, this.user.USERID(), this.site().OWNER ?? ''];
     return !test || (test === 'equals' ? user === owner : user.includes(owner));
@@ -113,21 +115,22 @@ export class SiteDetail {
   }
 
   /**
-   * Adds a read of the screen's own, which counts as answered once the site, the history and those added before it have
-   * been read too. It must reject when it fails; that also fails those after it.
+   * Adds a read for this screen. It counts as answered only once the site, the history and the reads added
+   * before it are answered too. It must reject when it fails, and then the reads after it count as failed
+   * too.
    */
   readNext<Value>(read: (site: SiteRecord) => Promise<Value>): Read<Value> {
     return this.chain.add(() => read(this.site()));
   }
 
-  /** Adds a read that rests on no other, and fails none. */
+  /** Adds a read that doesn't depend on the others. If it fails, they don't. */
   readBeside<Value>(read: (site: SiteRecord) => Promise<Value>): Read<Value> {
     const chain = new ReadChain();
     this.besides.push(chain);
     return chain.add(() => read(this.site()));
   }
 
-  /** Reads everything anew, as an entry does. Never rejects. */
+  /** Reads everything again, as when the screen is entered. Never rejects. */
   async reload(): Promise<void> {
     this.loads++;
     await Promise.all([this.chain, ...this.besides].map((chain) => chain.run()));
@@ -139,8 +142,8 @@ export class SiteDetail {
   }
 
   /**
-   * Whether a step may be taken. A gate that seems closed is looked at again first, since a colleague may have opened it
-   * meanwhile. If it still is, or that can't be read, its message is the title of an alert.
+   * Whether a step may be taken. If a check fails, everything is read again first, since a colleague may have
+   * done what is missing. If it still fails, its message is the title of an alert.
    */
   async passes(gates: () => readonly Check[]): Promise<boolean> {
     const refusal = () => firstFailure(gates());
@@ -148,7 +151,7 @@ export class SiteDetail {
     return !refusal() || ((await this.looksAgain(whole, refusal)) && !this.hasMovedOn());
   }
 
-  /** Takes a step that is only the site's owner's. */
+  /** Takes a step that only the site's owner may take. Anybody else sees the alert. */
   async asOwner(step: () => unknown, alert = this.settings.ownership?.alert ?? NOT_THE_OWNER): Promise<void> {
     if (await this.passes(() => [[this.isOwner(), alert]])) await step();
   }
@@ -157,7 +160,7 @@ export class SiteDetail {
     void this.asOwner(() => this.navigation.push(screen, { param1: this.site() }));
   }
 
-  /** `param1` the site and `param2` the screen's name, as most screens opened from a detail take them. */
+  /** What most screens expect from a detail: the site as `param1`, and the detail's name as `param2`. */
   params(): { param1: SiteRecord; param2: string } {
     return { param1: this.site(), param2: this.settings.name };
   }
@@ -180,8 +183,8 @@ export class SiteDetail {
   }
 
   /**
-   * A query sends the whole site, so unless that `mayUpdate` the screen doesn't name itself, and the queries can only be
-   * read.
+   * Opens the queries. A new one sends the whole site, so if the site can't be updated, this leaves out the
+   * detail's name. Then the user can only read the queries.
    */
   showQueries(more: { param3?: boolean } = {}): void {
     const params = () => (this.mayUpdate() ? { ...this.params(), ...more } : { param1: this.site() });

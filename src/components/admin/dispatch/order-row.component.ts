@@ -5,7 +5,7 @@ import { shownDay } from '@services/values/dates';
 import { isAbsent } from '@services/values/held';
 import { StepRowComponent } from '../../leads/detail-frame/step-row.component';
 
-/** The "To Do" row that leads to the order. That is complete with both of its numbers and both ready dates. */
+/** The "To Do" row that opens the order. It is done once both numbers and both ready dates are there. */
 @Component({
   selector: 'app-order-row',
   imports: [StepRowComponent],

@@ -13,7 +13,10 @@ const COLLECTED: SiteStep = {
   values: 'held',
 };
 
-/** The question about the pending payment. It follows the move to dispatch, and stays open until the answer is YES. */
+/**
+ * Asks whether the pending payment was collected, after the move to dispatch. Until the user answers YES, the
+ * question can be asked again.
+ */
 export class PendingAmount {
   private readonly sites = inject(Sites);
   private readonly dialogs = inject(Dialogs);
@@ -25,7 +28,7 @@ export class PendingAmount {
 
   constructor(
     private readonly detail: SiteDetail,
-    /** Runs once the person has read that the payment is collected. */
+    /** Runs once the user has read that the payment is collected. */
     private readonly goOn?: () => unknown,
   ) {}
 

@@ -8,7 +8,7 @@ import type { NamedValue } from '../../ui/cards/value-list.component';
 export interface TrackingLayout {
   title: string;
   menu?: readonly { label: string; opens: 'MainOrderDispatchListPage' | 'MiscOrderDispatchListPage' }[];
-  /** Shows the site's dispatches, each of which opens this screen. */
+  /** Lists the site's dispatches. A tap on one opens this screen. */
   dispatchesOpen?: 'TrackkitchenPage' | 'TrackmiscPage';
   cards?: readonly { heading: string; facts: readonly NamedValue[] }[];
 }
@@ -28,7 +28,7 @@ const memo = (site: SiteRecord): NamedValue[] => [
 ];
 const packaging = (site: SiteRecord): NamedValue[] => [['Packing list', textOf(site.PACKING_LIST)]];
 
-/** How a site's order left the factory. */
+/** The facts about how a site's order has left the factory. */
 export const shipmentFacts = (site: SiteRecord) => [...invoice(site), ...docket(site)];
 
 export const mainOrder = (site: SiteRecord): TrackingLayout => ({

@@ -46,11 +46,11 @@ export class TrackingScreenComponent implements OnInit {
 
   ngOnInit(): void {
     if (this.layout().dispatchesOpen) void this.dispatches.load(() => this.readDispatches());
-    // No screen shows the notes, so a failure needs no more than its alert.
+    // The notes aren't shown here, so after the alert for a failed read there is nothing more to do.
     this.comments.notes(this.site(), this.user.USERID()).catch(() => undefined);
   }
 
-  /** The kitchen leaves the factory once, with the docket on its site, and each misc order by itself. */
+  /** The kitchen has one dispatch, whose docket the site itself holds. Each misc order has its own. */
   private async readDispatches(): Promise<Dispatch[]> {
     const param1 = this.site();
     if (this.layout().dispatchesOpen === 'TrackkitchenPage') {
@@ -59,7 +59,7 @@ export class TrackingScreenComponent implements OnInit {
         date: shownDay(param1.DISPATCH_DATE_FORMATED) || '–',
         open: () => this.navigation.push('TrackkitchenPage', { param1 }),
       };
-      // Any of them shows that it has left; the day may be missing.
+      // Any one of these facts shows that the kitchen was dispatched. The day may be missing.
       return shipmentFacts(param1).some(([, value]) => value) ? [main] : [];
     }
     return (await this.miscOrders.getMiscorders(param1.SITE_ID))

@@ -7,10 +7,10 @@ export const PLAIN_NAME = /^[A-Za-z\d\- ]*$/;
 
 const LOCAL_CHARACTER = "[a-z0-9!#$%&'*+/=?^_`{|}~-]";
 const LABEL = '[a-z0-9](?:[a-z0-9-]*[a-z0-9])?';
-/** An address in lower case, anywhere in the text: so one character before the "@" and after the dot is enough. */
+/** Finds an address anywhere in a text, so one character before the "@" and after the dot is enough. */
 const EMAIL = new RegExp(`${LOCAL_CHARACTER}@${LABEL}\\.[a-z0-9]`);
 
-/** A text of blanks counts as empty. */
+/** Checks that a text is filled. A text of blanks counts as empty. */
 export const filled = (text: string, message: string): Check => [text.trim() !== '', message];
 
 export const digitsCheck = (name: string, text: string): Check => [
@@ -18,7 +18,7 @@ export const digitsCheck = (name: string, text: string): Check => [
   `${name} should not contain any character value`,
 ];
 
-/** Exactly so many digits, or nothing. */
+/** Checks that a text has exactly this many digits, or is empty. */
 export const numberChecks = (name: string, text: string, length: number): Check[] => [
   digitsCheck(name, text),
   [text.length <= length, `${name} is greater than ${length} digits`],

@@ -4,7 +4,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 
 export const CREATING_LEAD = { loader: 'Creating Lead...' };
 
-/** Sends one of the forms that capture a lead, with their question and their panels for success and failure. */
+/** Gives the function that sends a new lead. It asks first, and shows an alert for success and failure. */
 export function leadSubmitter() {
   const submit = olderSubmitter();
   const dialogs = inject(Dialogs);

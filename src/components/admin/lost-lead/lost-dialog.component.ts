@@ -10,13 +10,13 @@ import { FieldComponent } from '../../ui/form/field.component';
 import { SelectComponent } from '../../ui/form/select.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
-/** What differs from list to list. */
+/** The texts that differ from list to list. */
 export interface LostTexts extends Pick<RequestOptions, 'needs'> {
   noReason: string;
   loader: string;
 }
 
-/** Asks why a site is lost, and records it. After a failure, reason and remarks are still there. */
+/** Asks why a site is lost, and records that. After a failure, reason and remarks are still there. */
 @Component({
   selector: 'app-lost-dialog',
   imports: [FieldComponent, FormField, IconButtonComponent, SelectComponent],

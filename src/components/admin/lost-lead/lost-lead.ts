@@ -9,14 +9,15 @@ import { Overlays } from '@services/views/overlays';
 import { LostDialogComponent, type LostTexts } from './lost-dialog.component';
 import { LostOfferComponent } from './lost-offer.component';
 
-/** A reason's row can hold further names, such as that of its stage. */
+/** Reads the name of a reason. Its row can hold other names too, such as that of its stage. */
 const lostReason: Kind<string> = {
   read: (came) => option.read((came as { LOST_REASON?: unknown } | null)?.LOST_REASON ?? came),
 };
 
 /**
- * Gives the function behind a card's "More" icon: it offers "Move to Lost lead ?", reads the reasons and asks for
- * one. It resolves with whether the site is lost now, also when the dialog was left before the reply came.
+ * Gives the function behind a card's "More" icon. It offers "Move to Lost lead ?", reads the reasons and asks
+ * for one. It tells whether the site is lost now, even if the user has closed the dialog before the reply
+ * came.
  */
 export function lostLeadMarker() {
   const request = olderRequest();

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { OverlayRef } from '@services/views/overlays';
 import { IconComponent } from '../../ui/icon/icon.component';
 
-/** The menu of a site's card, with its one entry. */
+/** The menu behind the "More" icon of a site's card. It has only this one entry. */
 @Component({
   selector: 'app-lost-offer',
   imports: [IconComponent],

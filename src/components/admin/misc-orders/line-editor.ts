@@ -14,7 +14,7 @@ export class OrderLine {
     this.values = signal(loaded ?? EMPTY_LINE);
   }
 
-  /** Goes on from a line that was loaded before: with what somebody has typed there. */
+  /** Takes over what the user has typed into the same line before it was loaded again. */
   takeOver({ values, loaded, productHidden, editProduct }: OrderLine): void {
     this.values.update((now) => mergeEntries(values(), loaded ?? EMPTY_LINE, now));
     this.productHidden.set(productHidden());
@@ -35,7 +35,7 @@ export class LineEditor<Line extends OrderLine = OrderLine> {
     return lineProblem(values(), position + 1, loaded);
   }
 
-  /** Of several lines that fail, the last gives the message. */
+  /** The checks of all lines. If several lines fail, the user reads the message of the last. */
   checks(): Check[] {
     const problem = this.lines()
       .map((line, position) => this.problemOf(line, position))

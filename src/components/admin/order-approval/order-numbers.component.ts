@@ -4,7 +4,7 @@ import { textOf } from '@services/values/held';
 import { FormPageComponent } from '../../ui/form/form-page.component';
 import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 
-/** A whole screen: an order's numbers of one kind, one to a row. */
+/** A whole screen that lists all numbers of one kind that an order has. */
 @Component({
   selector: 'app-order-numbers',
   imports: [EmptyStateComponent, FormPageComponent],

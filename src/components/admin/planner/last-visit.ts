@@ -9,13 +9,13 @@ import { writeDate } from '@services/values/dates';
 import type { SiteDetail } from '../detail/site-detail';
 
 /**
- * The supervisors' visits to a detail screen's site, as the detail's next read. Create it in the screen's class, and give
+ * Reads the supervisors' visits to the site of a detail screen. Create it in the screen's class, and give
  * `note()` to the row that plans the next visit.
  */
 export class LastVisit {
   private readonly planned = inject(PlannedVisits);
 
-  /** The note says what it knows before the detail's earlier reads have answered. */
+  /** The read of the visits alone, so that the note needn't wait for the detail's earlier reads. */
   private readonly visits = new Lookup<VisitPlanRow[]>();
   private readonly done = computed(
     () => this.visits.value()?.flatMap((row) => row.SUPERVISIOR_VISIT_DONE) ?? [],
@@ -33,7 +33,7 @@ export class LastVisit {
     VISIT_REASONS.some((reason) => !this.done().some(({ NAME }) => NAME === reason)),
   );
 
-  /** For a row that waits for it. */
+  /** The same read together with the detail's earlier ones, for a row that waits for all of them. */
   readonly lookup: Read<void>;
 
   constructor(

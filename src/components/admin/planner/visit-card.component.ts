@@ -3,7 +3,7 @@ import { textOf } from '@services/values/held';
 import { FactComponent } from '../../ui/cards/fact.component';
 import type { CardLine } from './visit-lines';
 
-/** A planned visit, or a site to be visited: the customer, the site's id, some lines, then its content. */
+/** The card of a planned visit, or of a site to visit. Its content follows the lines. */
 @Component({
   selector: 'app-visit-card',
   imports: [FactComponent],

@@ -11,8 +11,8 @@ export type VisitCaller =
   'BookkitchendetailPage' | 'DispatchDetailView' | 'InstallationdetailPage' | 'SiteclosureformPage';
 
 /**
- * Gives a detail screen the function that looks up the user's planned visits and then opens the form for a visit to
- * its site: `planVisit(site)` for a supervisor's, `planVisit(site, 'CARPENTER_VISIT')` for a carpenter's.
+ * Gives a detail the function that opens the form for a visit to its site, with the user's planned visits:
+ * `planVisit(site)` for a supervisor's visit, `planVisit(site, 'CARPENTER_VISIT')` for a carpenter's.
  */
 export function visitFormOpener(
   fromPage: VisitCaller,

@@ -29,14 +29,14 @@ import { TooLateComponent } from '../../ui/state/too-late.component';
 })
 export class CommentThreadComponent {
   readonly heading = input.required<string>();
-  /** Names the field. */
+  /** The name of the field for a new comment. */
   readonly label = input.required<string>();
   readonly site = input.required<SiteRecord>();
   readonly thread = input.required<Lookup<CommentRow[]>>();
-  /** The stages that get a badge. */
+  /** The stages that a comment shows as a badge. */
   readonly badged = input.required<readonly Stage[]>();
   readonly disabled = input(false);
-  /** Why nobody can write here. */
+  /** Why the user can't write here. The text stands in place of the field. */
   readonly barred = input<string>();
   readonly comment = model.required<string>();
   readonly send = output();

@@ -18,9 +18,9 @@ interface Load {
   operation: OlderOperation;
   body: object;
   loader: string;
-  /** What was searched for. A search hides the cards until it has found some. */
+  /** What the user has searched for. A search hides the cards until it has found some sites. */
   wanted?: string;
-  /** What "Try again" does, if not the same once more. */
+  /** What "Try again" does. Without it, the same request is sent again. */
   again?: () => unknown;
 }
 
@@ -34,7 +34,7 @@ export class FoundSites {
 
   readonly list = new SiteSelection(['Name', 'Stage', 'Date']);
   readonly ShowSearchSites = signal(false);
-  /** Repeats the last load, if that has failed. */
+  /** Repeats the last load. Only there if that has failed. */
   readonly retry = signal<(() => unknown) | undefined>(undefined);
 
   constructor() {
@@ -95,7 +95,7 @@ export class FoundSites {
       void this.dialogs.notice(FAILED, `No site data found for ${wanted}. Please try with some other value.`);
   }
 
-  /** In silence: the cards that show are better than none. */
+  /** Reads the same sites again after a change. If that fails, the cards stay, without an alert. */
   private async readAgain({ operation, body }: Load): Promise<void> {
     const load = this.loads;
     const sites = await this.request(operation, body).then(rowsOf(site), () => undefined);

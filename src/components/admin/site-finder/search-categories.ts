@@ -7,7 +7,7 @@ export interface SearchCategory {
   member: SearchedMember;
   inputmode: 'tel' | 'text';
   maxlength?: number;
-  /** What is meant by a typed text. */
+  /** Makes the text to search for from what the user has typed. */
   read?: (text: string) => string;
   checks?: (text: string) => Check[];
 }
@@ -16,7 +16,7 @@ export interface SearchCategory {
 export interface SiteSearch {
   category: SearchCategory;
   text: string;
-  /** Searches for what stands in the box by then. */
+  /** Searches again, for the text that the box has at that moment. */
   again: () => unknown;
 }
 
@@ -41,7 +41,7 @@ export const SEARCH_CATEGORIES: readonly SearchCategory[] = [
   { VALUE: 'SQ Name', member: 'SQ_NAME', inputmode: 'text', maxlength: 10 },
 ];
 
-/** Blanks are searched for like any other text. */
+/** The checks before a search. Blanks can be searched for like any other text. */
 export const searchChecks = ({ category, text }: Pick<SiteSearch, 'category' | 'text'>): Check[] => [
   [text !== '', 'Search Value field cannot be empty. Please provide a value to search.'],
   ...(category.checks?.(text) ?? []),

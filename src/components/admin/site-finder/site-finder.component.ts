@@ -5,7 +5,7 @@ import { FieldComponent } from '../../ui/form/field.component';
 import { PickFieldComponent } from '../../ui/form/pick-field.component';
 import { type SearchCategory, searchChecks, type SiteSearch } from './search-categories';
 
-/** Asks what to search by, and for what. Its fields stand in the `.fields` around it. */
+/** The fields that ask what to search by, and for what. The `.fields` around them lays them out. */
 @Component({
   selector: 'app-site-finder',
   imports: [FieldComponent, PickFieldComponent],
@@ -56,7 +56,7 @@ import { type SearchCategory, searchChecks, type SiteSearch } from './search-cat
 })
 export class SiteFinderComponent {
   readonly categories = input.required<readonly SearchCategory[]>();
-  /** The last result no longer answers what the fields say. */
+  /** Emits when the last result no longer fits the fields. */
   readonly outdated = output();
   readonly asked = output<SiteSearch>();
 
@@ -67,7 +67,7 @@ export class SiteFinderComponent {
   protected readonly showCategoryText = signal(false);
   protected readonly text = signal('');
 
-  /** "Ok" without a choice brings back the input of the category before. */
+  /** Asks what to search by. "Ok" without a choice brings back the field of the last category. */
   protected async onClickSelectCategory(): Promise<void> {
     this.chosen.set('');
     this.text.set('');

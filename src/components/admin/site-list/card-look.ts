@@ -6,16 +6,16 @@ export type Cell = readonly [label: string, value: string];
 
 /** What the cards of one list show and offer. */
 export interface CardLook {
-  /** Whether a site of another group gets a grey card, or none. */
+  /** Whether a site of another group gets a grey card. Otherwise it gets no card. */
   greyCards: boolean;
-  /** "crmCell" is the number under its caption, or the words that there is none. */
+  /** "crmNumber" and "crmCell" both show the CRM number, but only "crmCell" says when there is none. */
   thirdCell: 'source' | 'crmNumber' | 'crmCell';
   sqName: boolean;
   dealerCode?: boolean;
-  /** What these cards show of a site besides what all cards do. */
+  /** Further values that only these cards show. */
   cells?: readonly ((site: SiteRecord) => Cell)[];
   stageBadge?: boolean;
-  /** A "dot" tells of new queries, a "mark" is the icon that takes no tap, and a "button" takes one. */
+  /** How a card tells of new queries. A "button" also opens them; a "dot" and a "mark" take no tap. */
   queries?: 'dot' | 'mark' | 'button';
   canBeLost: boolean;
   withoutCall?: boolean;
@@ -30,7 +30,7 @@ const TONES = new Map<unknown, Tone>([
   ['GREEN', 'green'],
 ]);
 
-/** The colour of a site's card, or nothing where it gets no card. A viewer without a group gets none at all. */
+/** The colour of a site's card, or nothing if it gets none. A user without a group sees no cards. */
 export function toneOf(site: SiteRecord, ownGroup: string | undefined, look: CardLook): Tone | undefined {
   if (!ownGroup) return undefined;
   if (site.OWNER_GROUP === ownGroup) return TONES.get(site.COLOR_CODE);

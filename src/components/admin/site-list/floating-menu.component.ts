@@ -4,7 +4,7 @@ import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 
 export type FloatingEntry = readonly [label: string, screen: AreaName];
 
-/** The round button over a list, which unfolds upwards into the screens that it opens. */
+/** The round button over a list. A tap shows a menu of screens above it. */
 @Component({
   selector: 'app-floating-menu',
   imports: [IconButtonComponent],

@@ -3,7 +3,7 @@ import type { SiteSelection } from './site-selection';
 
 export const SEARCH_HINT = 'Search By Site Id / SQ Name / CRM Id / Mobile Number / Customer Name';
 
-/** The search bar of a list, while that is open. It searches as a person types. */
+/** The search bar of a list, while it is open. It searches while the user types. */
 @Component({
   selector: 'app-list-search',
   styles: `
@@ -61,7 +61,7 @@ export class ListSearchComponent {
     afterRenderEffect(() => {
       const box = this.box()?.nativeElement;
       box?.closest('.page')?.scrollIntoView();
-      // A search that opens on a notified site needs no keyboard.
+      // A search that a notification has opened already has its text, so it needn't open the keyboard.
       if (!untracked(this.list().searchVal)) box?.focus();
     });
   }

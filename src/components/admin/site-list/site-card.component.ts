@@ -37,7 +37,10 @@ export class SiteCardComponent {
   protected readonly hasNewQueries = computed(() => !!Number(this.site().NEW_QUERIES));
   protected pressed: EventTarget | null = null;
 
-  /** The whole card opens its site, but for the icons, also one that a mouse slides off. A key has pressed nothing. */
+  /**
+   * A click anywhere on the card opens its site, except on an icon. One that began on an icon doesn't count either: the
+   * mouse has slid off it. A key presses no mouse button.
+   */
   protected press({ detail, target }: MouseEvent): void {
     const touched = detail ? [this.pressed, target] : [target];
     if (!touched.some((element) => (element as Element | null)?.closest('.icon-button'))) this.opened.emit();

@@ -5,7 +5,7 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import type { CardLook, Tone } from './card-look';
 import { SiteCardComponent } from './site-card.component';
 
-/** A grid of sites, however many. Each tap names the site of its own card. */
+/** A grid of site cards, even thousands of them. Each output names the site whose card was tapped. */
 @Component({
   selector: 'app-site-cards',
   imports: [EmptyStateComponent, MANY_ROWS, SiteCardComponent],
@@ -36,7 +36,7 @@ import { SiteCardComponent } from './site-card.component';
 export class SiteCardsComponent {
   readonly sites = input.required<readonly SiteRecord[]>();
   readonly look = input.required<CardLook>();
-  /** A site without a tone gets no card. */
+  /** The colour of a site's card. A site without one gets no card. */
   readonly toneOf = input.required<(site: SiteRecord) => Tone | undefined>();
   readonly emptyText = input<string>();
   readonly opened = output<SiteRecord>();

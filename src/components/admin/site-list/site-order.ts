@@ -8,7 +8,7 @@ export type SiteOrder = 'Name' | 'Stage' | 'Date';
 const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'] as const;
 const RANKED_STAGES = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN', 'ORDER_LOG'];
 
-/** Blanks count as typed, but a text of nothing else keeps every site. */
+/** The sites that contain a text. Blanks in it count, but a text of nothing but blanks finds every site. */
 export function sitesContaining(
   sites: readonly SiteRecord[],
   text: string,
@@ -21,7 +21,7 @@ export function sitesContaining(
   );
 }
 
-/** By name, by stage with the unranked ones last, or the newest first. Gives a new list. */
+/** Sorts sites by name, by stage (stages without a rank last) or by date (newest first). Gives a new list. */
 export function sortedSites(sites: readonly SiteRecord[], order: SiteOrder): SiteRecord[] {
   if (order === 'Stage') {
     const rank = (site: SiteRecord) =>

@@ -4,17 +4,17 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { type SiteOrder, sitesContaining, sortedSites } from './site-order';
 
 /**
- * The loaded sites of a list, with its search and its sort. A screen gives each reply to `take`, shows `shown`,
- * and has `<app-list-tools>` in its header and `<app-list-search>` at the top of its page.
+ * The loaded sites of a list, with its search and its sort order. A screen gives each reply to `take`, shows
+ * `shown`, and has `<app-list-tools>` in its header and `<app-list-search>` at the top of its page.
  */
 export class SiteSelection {
   private readonly dialogs = inject(Dialogs);
   private readonly loaded = signal<readonly SiteRecord[] | undefined>(undefined);
-  /** A search result keeps its order until the search runs again. */
+  /** What the search has found. It is sorted anew only when the search runs again. */
   private readonly found = signal<readonly SiteRecord[] | undefined>(undefined);
   private selectedFilter?: SiteOrder;
 
-  /** Absent until the first list has come. */
+  /** The sites to show. Absent until the first list has come. */
   readonly shown = computed(() => this.found() ?? this.loaded());
   readonly showSearchBarFlag = signal(false);
   readonly searchVal = signal('');
@@ -22,8 +22,8 @@ export class SiteSelection {
   constructor(private readonly orders: readonly SiteOrder[] = ['Name', 'Date']) {}
 
   /**
-   * Shows a reply: in its own order until somebody has sorted the list, and with the search that stands. With `pinnedTo`
-   * the first one opens the search on that site id.
+   * Takes a reply, and keeps the user's sort order and search. With `pinnedTo`, the first reply opens the
+   * search with that site id.
    */
   take(sites: readonly SiteRecord[], pinnedTo?: string): void {
     if (pinnedTo !== undefined && !this.loaded()) {
@@ -34,7 +34,7 @@ export class SiteSelection {
     this.searchNow(this.searchVal());
   }
 
-  /** Search and order stay. */
+  /** Takes some sites off the list. The search and the order stay. */
   leaveOut(hasLeft: (site: SiteRecord) => boolean): void {
     for (const list of [this.loaded, this.found])
       list.update((sites) => sites?.filter((site) => !hasLeft(site)));

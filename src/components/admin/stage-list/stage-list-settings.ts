@@ -6,7 +6,7 @@ import type { CardLook } from '../site-list/card-look';
 import type { FloatingEntry } from '../site-list/floating-menu.component';
 import { SEARCH_HINT } from '../site-list/list-search.component';
 
-/** All that sets one stage's list apart. A list spreads `STAGE_LIST` and names its differences. */
+/** What differs from stage to stage. A list spreads `STAGE_LIST` and names its differences. */
 export interface StageListSettings {
   title: string;
   stage: string;
@@ -15,24 +15,27 @@ export interface StageListSettings {
   floating?: readonly FloatingEntry[];
 
   request: 'getSiteStatus' | 'get100SiteNow';
-  /** What counts as success in the list, the lost reasons and the lost update. */
+  /** What counts as success when the list or the lost reasons are read, and when a site is marked as lost. */
   needs?: RequestOptions['needs'];
-  /** Whether the numbers of new queries are read before the list. */
+  /** Whether the numbers of new queries are read along with the list. */
   counts: boolean;
-  /** "Getting Leads..." stays until the reply, instead of 30 seconds at most. */
+  /** Keeps the loader "Getting Leads..." until the reply comes, and not for 30 seconds at most. */
   waitsForList?: boolean;
   searchHint: string;
 
-  /** The group whose sites get coloured cards: one for everybody, or one by designation and no cards for others. */
+  /**
+   * The group whose sites get coloured cards. It is either the same for everybody, or depends on the user's
+   * designation; a designation without a group sees no cards.
+   */
   ownGroup: string | Partial<Record<string, string>>;
   card: CardLook;
   /** For cards with a query button: the name under which `QueriesPage` knows the list. */
   queriesFrom?: string;
-  /** What the query button of a grey card says instead. */
+  /** The alert that the query button of a grey card shows, in place of the queries. */
   pendingAlert?: string;
   lost: { noReason: string; loader: string; done: string };
 
-  /** The device's Back. */
+  /** What the device's Back does. */
   back: 'nothing' | 'logOff' | { opens: HomeScreen } | { asksFor: HomeScreen };
 }
 

@@ -31,7 +31,7 @@ import type { StageListSettings } from './stage-list-settings';
 
 const FOR_OTHERS = 'Only designers and the D&O team see the sites of this stage.';
 
-/** All sites of one stage, in the administrator build. Each stage's screen embeds it with its own settings. */
+/** All sites of one stage, in the administrator build. Each stage's screen embeds it with its settings. */
 @Component({
   selector: 'app-admin-stage-list',
   imports: [
@@ -48,7 +48,7 @@ const FOR_OTHERS = 'Only designers and the D&O team see the sites of this stage.
 })
 export class StageListComponent {
   readonly settings = input.required<StageListSettings>();
-  /** "NotificationPage" opens the list's search on the site `fromSiteId`; any other caller means nothing. */
+  /** The caller's name. Only "NotificationPage" counts: it opens the search with the site `fromSiteId`. */
   readonly fromPage = input<string>();
   readonly fromSiteId = input<string | number>();
 
@@ -77,7 +77,7 @@ export class StageListComponent {
     onScreenEnter(() => this.getNewQuery());
     followWrites(LEADS, () => this.getNewQuery());
     onBack(() => this.goBack());
-    // What has left the stage goes at once: the list can't always be read again.
+    // A site that has left the stage disappears at once, since the list can't always be read again.
     onLeadStored((change) =>
       this.list.leaveOut(
         (site) => concerns(change, site) && hasLeftStage(site, { ...site, ...(change as SiteRecord) }),
@@ -85,7 +85,7 @@ export class StageListComponent {
     );
   }
 
-  /** Only the latest load counts. A failed one leaves the cards as they were. */
+  /** Reads the list. Only the latest load counts, and if it fails, the cards stay as they were. */
   protected async getNewQuery(): Promise<void> {
     const load = ++this.loads;
     const { counts } = this.settings();

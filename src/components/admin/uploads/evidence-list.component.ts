@@ -70,7 +70,7 @@ import { IconComponent } from '../../ui/icon/icon.component';
 })
 export class EvidenceListComponent {
   readonly evidence = input.required<EvidenceSlots>();
-  /** The one that is listed, where each has a row of its own. */
+  /** The only file to list, on a form with a row for each file. */
   readonly only = input<EvidenceSlot>();
   readonly emptyText = input('Nothing has been uploaded yet.');
 

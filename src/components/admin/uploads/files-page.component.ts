@@ -7,8 +7,9 @@ import { EmptyStateComponent } from '../../ui/state/empty-state.component';
 import { UploadedFilesComponent } from './uploaded-files.component';
 
 /**
- * A screen of recorded files. It loads the list on each entry, and says when it is empty. A tab bar goes below
- * the header, the part marked `actions` into the footer, and whatever else there is in place of the plain list.
+ * A screen that lists recorded files. It reads them each time it is entered, and says so if there are none.
+ * In its content, a tab bar goes below the header, the part marked `actions` into the footer, and anything
+ * else replaces the plain list.
  */
 @Component({
   selector: 'app-files-page',

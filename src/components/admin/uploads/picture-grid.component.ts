@@ -34,7 +34,7 @@ import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 })
 export class PictureGridComponent {
   readonly list = input.required<FileList>();
-  /** The rows are dealt in turn into so many lists, which are shown one after the other. */
+  /** The number of lists into which the rows are dealt in turn. The lists are shown one after the other. */
   readonly lists = input(1);
 
   protected readonly popovers = inject(PopoverService);

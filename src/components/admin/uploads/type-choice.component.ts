@@ -2,7 +2,7 @@ import { Component, input, model } from '@angular/core';
 import { FieldComponent } from '../../ui/form/field.component';
 import { SelectComponent } from '../../ui/form/select.component';
 
-/** The type that the next files are recorded under. It stands in the footer, where a long list can't hide it. */
+/** Asks for the type of the next files. It stands in the footer, where a long list can't hide it. */
 @Component({
   selector: 'app-type-choice',
   imports: [FieldComponent, SelectComponent],

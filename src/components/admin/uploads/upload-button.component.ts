@@ -29,9 +29,9 @@ import { IconComponent } from '../../ui/icon/icon.component';
 export class UploadButtonComponent {
   readonly label = input('Upload file');
   readonly disabled = input(false);
-  /** For a footer in which it stands alone. */
+  /** Highlights the button, for a footer in which it is the only one. */
   readonly primary = input(false);
-  /** Never an empty list. */
+  /** The picked files, of which there is at least one. */
   readonly picked = output<PickedFile[]>();
 
   private readonly sources = inject(PictureSources);

@@ -73,7 +73,7 @@ import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 export class UploadedFilesComponent {
   readonly list = input.required<FileList>();
   readonly typeLabel = input<'Doc Type' | 'Type'>('Doc Type');
-  /** What follows that label. */
+  /** The member whose value follows `typeLabel`. */
   readonly typeField = input<'COMMENT_BODY' | 'COMMNENTED_DOCUMENT_TYPE'>('COMMENT_BODY');
 
   private readonly links = inject(StoredLinks);

@@ -9,34 +9,34 @@ import { dealerOf } from '../sites/dealers';
 import type { SiteRecord } from '../sites/site-record';
 
 /**
- * One payment of a site, and also the filter that finds it. Each 70% leg has a record of its own. The 30% record
- * also holds the dispatch instruction and the planned dispatch date: a write with its `ID` changes only the members
- * that are not "" or 0. Dates travel as `slashedDate` writes them.
+ * One payment of a site, or the filter that finds it. The 70% payment has two records, one for each leg. The
+ * 30% record also holds the dispatch instruction and the planned dispatch date, so a write with its `ID`
+ * changes only the members that are not "" or 0. Its dates are spelt by `slashedDate`.
  */
 export type AdminPayment = Omit<PaymentDetailsRecord, 'SITE_ID' | 'DEALER_NAME' | 'PAN_NUMBER'> & {
-  /** Sent as a number. */
+  /** The app always sends a number. */
   SITE_ID: number | string;
   DEALER_NAME?: string;
 };
 
-/** Without a `TYPE_OF_PAYMENT` it matches every type of the instalment. */
+/** Finds payments: of one type, or without a `TYPE_OF_PAYMENT` all of the instalment in `PAYMENT_VALUE`. */
 export interface PaymentFilter extends Partial<Pick<AdminPayment, 'TYPE_OF_PAYMENT' | 'REMARKS'>> {
   PAYMENT_VALUE: PaymentShare;
 }
 
-/** What a step puts into a record. */
+/** The members that a step fills in a payment record. */
 type PaymentMembers = Partial<AdminPayment> & { PAYMENT_VALUE: PaymentShare };
 
 type Sender = Pick<StoredUser, 'PCode' | 'FIRST_NAME' | 'LAST_NAME' | 'DEALER_DATA'>;
 
-/** A record that is empty but for the site and these members, as a filter is. */
+/** A payment record in which only the site and these members are filled. A filter looks like this too. */
 export const emptyPayment = (site: SiteRecord, members: PaymentMembers): AdminPayment => ({
   ...EMPTY_PAYMENT_DETAILS,
   SITE_ID: Number(site.SITE_ID),
   ...members,
 });
 
-/** The record to store: a new one, unless the members name an `ID`. An unknown dealer's name is left out. */
+/** The payment record to store: a new one, unless `members` names an `ID`. It omits an unknown dealer. */
 export function paymentRecord(site: SiteRecord, user: Sender, members: PaymentMembers): AdminPayment {
   const { CRM_LEAD_NUMBER, CUSTOMER_NAME, SO_NUMBER } = asItCame(site);
   return emptyPayment(site, {

@@ -5,8 +5,8 @@ import type { SiteRecord } from '../sites/site-record';
 import { plainStep, type SiteStep, type SiteUpdateRecord } from '../sites/site-update';
 import { bookingTasks, techCheckChecks } from './booking-tasks';
 
-// The updates of the booking and its tasks. They look alike, but each treats the site's dates in a way of its own:
-// a date that a step names in `sets` goes back as the site holds it, where otherwise an absent one goes as "".
+// The steps of a booking and its tasks. They look alike, but differ in how they send the site's dates: a date
+// in `sets` goes back exactly as the site has it, and any other is sent as "" if the site has none.
 
 const BY_USER = { agent: 'user', values: 'texts' } as const;
 
@@ -37,17 +37,17 @@ export const bookingStep = (ADVANCE_AMOUNT_RECEIVED: number, DESIGNER_EMP_CODE: 
 
 export const projectTypeStep = (PROJECT_TYPE: string, SQ_NAME: string): SiteStep => ({
   ...plainStep('PROJECT_TYPE_CONFIRMED', { PROJECT_TYPE, SQ_NAME }),
-  // The name follows the type.
+  // The SQ name follows from the project type, so a new name alone is no change by the user.
   shown: { SQ_NAME },
 });
 
-/** Its activity depends on whether a one-time password was verified. */
+/** The caller adds the activity, which says whether the customer's one-time password was verified. */
 export const customerApprovalStep = (site: SiteRecord): Omit<SiteStep, 'activity'> => ({
   ...BY_USER,
   sets: heldBookingDates(site),
 });
 
-/** `proposed` is the day that the screen has started with. */
+/** `proposed` is the day that the screen showed when it was opened. */
 export const siteCheckStep = (
   { BOOK_KITCHEN_DATE }: SiteRecord,
   TECH_SITE_CHECK_DATE: string,

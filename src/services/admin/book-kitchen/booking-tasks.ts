@@ -8,7 +8,7 @@ import { hasStep } from '../sites/site-history';
 import type { SiteRecord } from '../sites/site-record';
 import type { AdminPayment } from './admin-payment';
 
-/** What a site's book-kitchen history, oldest row first, says of its tasks. A date that isn't set is "". */
+/** Which tasks a site's book-kitchen history, oldest row first, shows as done. A missing date is "". */
 export function bookingTasks(rows: readonly SiteRecord[]) {
   const latest = (...activities: string[]) => rows.findLast((row) => hasStep([row], ...activities));
   const proposal = latest('SITE_CHECK_RESCHEDULE');
@@ -33,7 +33,7 @@ export function bookingTasks(rows: readonly SiteRecord[]) {
 
 type BookingTasks = ReturnType<typeof bookingTasks>;
 
-/** Which legs of the 70% payment are among a site's records. */
+/** Which legs of the 70% payment are recorded. Type 1 is customer to dealer, type 2 dealer to company. */
 export function paidLegs(records: readonly Pick<AdminPayment, 'TYPE_OF_PAYMENT'>[]) {
   const has = (type: string) => records.some((record) => record.TYPE_OF_PAYMENT === type);
   return {
@@ -63,7 +63,7 @@ export type Booking = BookingTasks &
 export const NOT_OWNER =
   'Hi, this site is pending with HO Tech Check Team. You cannot make any changes to this site.';
 
-/** What must hold before a site goes for D&O approval, in the order in which the user is told. */
+/** The conditions for sending a site for D&O approval. The user reads the message of the first that fails. */
 // prettier-ignore
 export const approvalChecks = (booking: Booking): Check[] => [
   [booking.OWNERSHIP_Flag, NOT_OWNER],
@@ -83,7 +83,7 @@ export const approvalChecks = (booking: Booking): Check[] => [
   [booking.RORI_UPLOAD_BY_SUPERVISOR, 'Site visit images has to be uploaded by Supervisor !'],
 ];
 
-/** When the tech check can't be requested or bypassed. After a rejection it can. */
+/** The conditions for requesting or bypassing the HO tech check. After a rejection, both are possible. */
 export const techCheckChecks = (tasks: BookingTasks): Check[] => [
   [!tasks.BY_PASS_HO_TECH_CHECKFlag, 'Bypass HO Tech Check already done !'],
   [!tasks.HO_TECHCHECK_REQUEST_APPROVED, 'HO Tech Check already done !'],

@@ -13,18 +13,18 @@ import type { SiteRecord } from '../sites/site-record';
 import { emptyPayment, type AdminPayment, type PaymentFilter } from './admin-payment';
 
 export interface PaymentLook extends RequestOptions {
-  /** For a caller that shows a failed state in place of the panel. */
+  /** Shows no alert when the request fails, for a caller that shows the failure itself. */
   silent?: boolean;
 }
 
-/** What `Writes` wants to know of the record, such as `sites.onlyOne(…)`. */
+/** How `Writes` finds out whether the record is stored already, such as by `sites.onlyOne(…)`. */
 type PaymentChecks = Pick<OlderRecord<void>, 'before' | 'find' | 'another'>;
 
 const NEEDS = { needs: 'OK and SUCCESS' } as const;
 
 /**
- * A site's payment records. Each request has its usual loader and tells its failure, unless the `look` names another
- * loader or the title of the alert. Then it rejects with `AlreadyTold`.
+ * Reads and stores a site's payment records. Each request shows a loader, and an alert if it fails; `look`
+ * can change both. After the alert it rejects with `AlreadyTold`.
  */
 @Injectable({ providedIn: 'root' })
 export class PaymentDetails {

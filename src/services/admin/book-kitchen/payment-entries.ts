@@ -3,7 +3,7 @@ import { slashedDate } from '../../values/dates';
 import { noneLeft } from '../../values/none-left';
 import type { Check } from '../../writes/submitter';
 
-/** What is typed into the payment fields. The date is "YYYY-MM-DD". */
+/** The payment fields before anything is typed. The date is spelt "YYYY-MM-DD". */
 export const NO_PAYMENT_ENTRIES = { chequeNo: '', bankName: '', date: '', amount: '' };
 
 export type PaymentEntries = typeof NO_PAYMENT_ENTRIES;
@@ -15,7 +15,7 @@ const MISSING: PaymentEntries = {
   amount: 'Please specify Amount',
 };
 
-/** That each of the `required` entries is there, in their order: all four, unless fewer are named. */
+/** Checks, in this order, that each `required` entry is filled: all four, unless fewer are named. */
 export function paymentChecks(
   entries: PaymentEntries,
   required: readonly (keyof PaymentEntries)[] = ['chequeNo', 'bankName', 'date', 'amount'],
@@ -28,7 +28,6 @@ export const amountCheck = ({ amount }: PaymentEntries): Check => [
   INVALID_AMOUNT,
 ];
 
-/** The entries as members of a record. */
 export function paymentMembers({ chequeNo, bankName, date, amount, ...others }: PaymentEntries) {
   noneLeft(others);
   return { UTR_NUMBER: chequeNo, BANK_NAME: bankName, CHEQUE_DATE: slashedDate(date), AMOUNT: amount };

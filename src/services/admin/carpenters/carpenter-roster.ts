@@ -16,7 +16,7 @@ import type { NewCarpenterRecord } from './carpenter-rules';
 
 const newId = needed(id);
 
-/** The signed-in user's carpenters. Both operations reject as `olderRequest` does. */
+/** Reads and stores the signed-in user's carpenters. Both operations reject as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
 export class CarpenterRoster {
   private readonly request = olderRequest();
@@ -30,7 +30,7 @@ export class CarpenterRoster {
     return this.request(this.api.GetCarpenter, query, options);
   }
 
-  /** Resolves with the new id. */
+  /** Stores a carpenter, and gives his new id. */
   async saveCarpenter(added: NewCarpenterRecord): Promise<CarpenterId> {
     const { CARPENTER_NAME, CARPENTER_MOBILE } = added;
     const stored = async () =>

@@ -4,7 +4,7 @@ import { numberPattern, phonePattern, TEN_DIGITS } from '../../values/patterns';
 import type { Check } from '../../writes/submitter';
 import type { FileComment } from '../uploads/file-comment';
 
-/** What is typed of a new carpenter. The joining date is "YYYY-MM-DD". */
+/** The form of a new carpenter before anything is typed. The joining date is spelt "YYYY-MM-DD". */
 export const NO_CARPENTER = {
   custName: '',
   primaryMob: '',
@@ -26,7 +26,7 @@ export const mobileChecks = (mobile: string, missing = 'Please Specify Mobile Nu
   [phonePattern.test(mobile), TEN_DIGITS],
 ];
 
-/** The other entries carry a mark too, but may stay empty. */
+/** Only these two are checked. The form marks other fields as mandatory too, but accepts them empty. */
 export const carpenterChecks = ({
   primaryMob,
   email,
@@ -53,10 +53,13 @@ export function carpenterRecord(entries: CarpenterEntries, helpers: HelperRecord
 
 export type NewCarpenterRecord = ReturnType<typeof carpenterRecord>;
 
-/** A typed name as exactly one level of a path in the store. */
+/** Makes a typed name fit as one folder in the store: without slashes, and never only dots. */
 export const folderName = (name: string) => (/^\.*$/.test(name.trim()) ? '_' : name.replace(/[/\\]/g, '_'));
 
-/** `owner` says whose proof it is: "Carpenter" or "Helper", the name, the phone number, and the proof's type. */
+/**
+ * The comment that files a proof of identity. `owner` holds "Carpenter" or "Helper", that person's name and
+ * phone number, and the type of the proof.
+ */
 export function proofComment(carpenterId: string, userName: string, owner: string[]): FileComment {
   const body = 'CarpenterIdProofDetail';
   return {

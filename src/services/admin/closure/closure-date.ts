@@ -3,8 +3,8 @@ import { textOf } from '../../values/held';
 import type { SiteRecord } from '../sites/site-record';
 
 /**
- * The last expected closure date among the history rows of one stage, and where it was recorded. Earlier ones don't count,
- * nor does a last one that was saved without a day.
+ * The expected closure date that was saved last in the history rows of one stage, and the stage in which it
+ * was saved. If that last entry has no day, there is none: earlier ones don't count.
  */
 export function lastClosureDate(steps: readonly SiteRecord[]) {
   const step = steps.findLast((row) =>
@@ -16,7 +16,7 @@ export function lastClosureDate(steps: readonly SiteRecord[]) {
     : undefined;
 }
 
-/** Each stage wants a date of its own: whether the last one in these rows was recorded in the site's present stage. */
+/** Whether the last date was saved in the site's present stage, since each stage needs one of its own. */
 export function expectedDateExist(steps: readonly SiteRecord[], site: SiteRecord): boolean {
   return lastClosureDate(steps)?.STAGE === textOf(site.CURRENT_STAGE);
 }

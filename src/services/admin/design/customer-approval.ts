@@ -15,13 +15,13 @@ interface ApprovalSettings {
   /** The title of the first question. */
   title: string;
   /**
-   * The first question offers "Cancel" in place of "WithOut OTP" and stays open until a password has gone out, for
-   * which the site must have a mobile number.
+   * The first question offers no "WithOut OTP", and stays open until a password has been sent. For that, the
+   * site must have a mobile number.
    */
   needsOtp?: boolean;
   /** The title of the alert for a wrong password, if not "Error !". */
   wrongTitle?: string;
-  /** Runs each time a password has gone out. */
+  /** Runs each time a password has been sent. */
   otpSent?: () => unknown;
   /** The update that records the approval. */
   update: (withOtp: boolean, site: SiteRecord) => Omit<SiteStep, 'activity'>;
@@ -39,8 +39,8 @@ interface OtpRequest {
 const NO_MOBILE = 'Mobile Number for this Site is not mentioned so OTP cannot be generated.';
 
 /**
- * A customer's approval, with a one-time password or without: choice, request, prompt, verification and update.
- * Create it in the screen's class, and call `start(site)`.
+ * Records a customer's approval. It asks whether to use a one-time password, sends and verifies that, and
+ * then updates the site. Create it in the screen's class, and call `start(site)`.
  */
 export class CustomerApproval {
   private readonly request = olderRequest();
@@ -51,12 +51,12 @@ export class CustomerApproval {
   private readonly dialogs = inject(Dialogs);
   private readonly errorPanel = inject(ErrorPanel);
 
-  /** The customer has given the approval, and it is on its way. */
+  /** The customer has approved, and the update that records this is being sent. */
   isRecording = false;
 
   constructor(private readonly settings: ApprovalSettings) {}
 
-  /** Every failure is told, and it never rejects. */
+  /** Shows each failure in an alert, and never rejects. */
   async start(site: SiteRecord): Promise<void> {
     if (this.submit.resume()) return;
     const { title, needsOtp } = this.settings;
@@ -118,7 +118,7 @@ export class CustomerApproval {
     }
   }
 
-  /** Whether the password is right. If not, that has been told, and another can be typed. */
+  /** Whether the password is right. If not, the user has read so in an alert, and can type another one. */
   private async ValidateOTP(site: SiteRecord, OTP: string): Promise<boolean> {
     const body = { OTP, SITE_ID: String(site.SITE_ID) };
     let isVerified = false;
@@ -137,7 +137,7 @@ export class CustomerApproval {
     return isVerified;
   }
 
-  /** Ends once a failure has been read, so that no question covers it. */
+  /** Sends a request. After a failure it waits until the alert is closed, so that no question covers it. */
   private async send<Reply>(title: string, step: OlderStep<Reply>): Promise<boolean> {
     let told: Promise<void> | undefined;
     const failed = (failure: unknown) => (told = this.errorPanel.show(failure, title));

@@ -1,4 +1,4 @@
-/** Something that the design centre can be asked for, and the text by which it is told. */
+/** Something that the design centre can be asked for. `text` is how the request names it. */
 export interface Requirement {
   label: string;
   text: string;
@@ -22,7 +22,7 @@ export const REQUIREMENT_GROUPS: readonly { heading: string; items: readonly Req
   },
 ];
 
-/** The ticks after a tap on an item, in the list's order. They stand in one group only. */
+/** The ticked items after a tap on one. Only one group can have ticks, so a tap clears the other. */
 export function toggled(ticked: readonly Requirement[], tapped: Requirement): Requirement[] {
   const group = REQUIREMENT_GROUPS.find(({ items }) => items.includes(tapped));
   return group?.items.filter((item) => ticked.includes(item) !== (item === tapped)) ?? [];

@@ -22,11 +22,11 @@ const DOCUMENTS = {
 export const activitiesOf = (steps: readonly SiteRecord[]) =>
   steps.map((step) => textOf(step.LAST_UPDATE_ACTIVITY));
 
-/** What the activities of a site's design history, oldest first, say of its steps. */
+/** Reads from the activities of a site's design history, oldest first, which steps are done. */
 export function designSteps(activities: readonly string[]) {
   const has = (...wanted: string[]) => wanted.some((activity) => activities.includes(activity));
   let validation_status: ValidationStatus = 'Validation Pending';
-  // A design that was only submitted isn't validated: the centre must have answered, or been bypassed.
+  // A design that was only submitted isn't validated: the design centre must have answered, or been bypassed.
   let BY_PASS_DCFlag2 = false;
   for (const activity of activities) {
     if (activity === 'QUERIES' && validation_status !== 'DC APPROVED')
@@ -47,11 +47,11 @@ export function designSteps(activities: readonly string[]) {
 
 export type DesignSteps = ReturnType<typeof designSteps>;
 
-/** The names of the needed documents that are not among the types on file. */
+/** The names of the documents that a booking needs, but that are not among the `filed` types. */
 export const missingDocuments = (filed: readonly string[]) =>
   Object.entries(DOCUMENTS).flatMap(([type, name]) => (filed.includes(type) ? [] : name));
 
-/** What must be done before a kitchen is booked, in the order in which the user is told. */
+/** The conditions for booking a kitchen. The user reads the message of the first that fails. */
 export const bookingChecks = (steps: DesignSteps, filed: readonly string[]): Check[] => [
   [steps.FOLLOWUP_DATE_UPDATED, 'Hi, Please update the follow-up date !'],
   [steps.FINISH_TYPE_SUBMITTED, 'Finish type selection is pending !'],
@@ -61,14 +61,14 @@ export const bookingChecks = (steps: DesignSteps, filed: readonly string[]): Che
   [steps.QUOTATION_COLLECTED, 'Quotation is mandatory !'],
 ];
 
-/** When a design can't go to the design centre, or past it, again. One that was referred back can. */
+/** Whether a design may go to the design centre, or past it. Once it was referred back, it may again. */
 export const validationChecks = ({ validation_status: status }: DesignSteps): Check[] => [
   [status !== 'BYPASS DC DONE', 'Hi, site is already updated as "Bypass DC done"'],
   [status !== 'DC APPROVED', 'Site is already approved by DC'],
   [status !== 'SUBMITTED TO DC', 'Hi, site is already in the status of – Submitted to DC'],
 ];
 
-/** For the steps that send it there. */
+/** The same conditions as a step's `gate`, which checks them once more right before the step is sent. */
 export const validationGate: SiteStep['gate'] = [
   'DESIGN',
   (steps) => validationChecks(designSteps(activitiesOf(steps))),

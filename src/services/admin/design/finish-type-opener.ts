@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { PopoverService } from '../../popovers/popover.service';
 import type { SiteRecord } from '../sites/site-record';
 
-/** Gives the function that opens `FinishTypeModalPage`. However that is closed, the detail is read anew. */
+/** Gives the function that opens `FinishTypeModalPage`, and then reads the detail again. */
 export function finishTypeOpener(
   fromPage: 'DesigndetailviewPage' | 'BookkitchendetailPage',
   detail: { site: () => SiteRecord; reload: () => Promise<void> },

@@ -12,6 +12,6 @@ const BY_PROJECT_TYPE = new Map([
   ['WARDROBE', ['Zivav Sliding', 'Kestro Hinge', 'Rovelta', OTHERS]],
 ]);
 
-/** The finishes that a project type offers. A type without a list of its own gets that of a modular kitchen. */
+/** The finishes that a project type offers. A type without its own list gets that of a modular kitchen. */
 export const getFinishType = (projectType: unknown): readonly string[] =>
   BY_PROJECT_TYPE.get(String(projectType).toUpperCase()) ?? KITCHEN;

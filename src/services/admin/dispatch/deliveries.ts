@@ -8,10 +8,10 @@ import type { SiteRecord } from '../sites/site-record';
 import { Sites } from '../sites/sites';
 import { deliveryQuery, type TakeDeliveryRecord } from './take-delivery';
 
-/** "05-Mar-2024": when the last delivery was taken. Empty while none was. */
+/** The day on which the last delivery was taken, such as "05-Mar-2024". Empty if there was none. */
 export const deliveryCreatedAt = (details: readonly StoredDelivery[]) => shownDay(details.at(-1)?.CREATED_AT);
 
-/** The last delivery, once one was taken. */
+/** The last delivery, if one has been taken. */
 export const takenDelivery = (details: readonly StoredDelivery[]) =>
   deliveryCreatedAt(details) ? details.at(-1) : undefined;
 
@@ -22,7 +22,7 @@ export class Deliveries {
   private readonly sites = inject(Sites);
   private readonly api = inject(LoginApiProvider);
 
-  /** A site's deliveries, oldest first. It shows no loader, and rejects without telling. */
+  /** Reads a site's deliveries, oldest first. It shows no loader, and rejects without an alert. */
   getDispatchDetails({ SITE_ID }: SiteRecord): Promise<StoredDelivery[]> {
     return this.request(this.api.GetDispatchDetails, deliveryQuery(SITE_ID), {
       needs: 'OK and SUCCESS',
@@ -31,7 +31,7 @@ export class Deliveries {
     });
   }
 
-  /** A site has one delivery. */
+  /** Stores a site's delivery. It is turned down if the site has one already. */
   async add(site: SiteRecord, record: TakeDeliveryRecord): Promise<void> {
     await this.store(
       site.SITE_ID,

@@ -3,7 +3,7 @@ import { textOf } from '../../values/held';
 import { noneLeft } from '../../values/none-left';
 import type { Check } from '../../writes/submitter';
 
-/** In the order in which they are asked for and checked. */
+/** The colours of the boxes, in the order in which the form asks for their numbers and checks them. */
 export const BOXES = [
   { count: 'redBox', colour: 'Red' },
   { count: 'yellowBox', colour: 'Yellow' },
@@ -21,10 +21,10 @@ export const emptyEntries = () => ({
   remarks: '',
 });
 
-/** What has arrived at the site, as typed. */
+/** What the user has typed about the boxes that have arrived at the site. */
 type DeliveryEntries = ReturnType<typeof emptyEntries>;
 
-/** Not a number while one of the counts is none. */
+/** The sum of the four counts. It is `NaN` while one of them isn't a number. */
 export const sumBoxes = (entries: DeliveryEntries) =>
   BOXES.reduce((sum, { count }) => sum + Number(entries[count]), 0);
 
@@ -76,7 +76,7 @@ export const deliveryQuery = (siteId: string) => ({
   UPDATED_BY: '',
 });
 
-/** `totalBoxes` is the number that was sent off, whatever the member's name says. */
+/** `totalBoxes` is how many boxes were dispatched, although its member is `TOTAL_BOX_RECEIVED`. */
 export function takeDeliveryRecord(
   siteId: string,
   entries: DeliveryEntries,

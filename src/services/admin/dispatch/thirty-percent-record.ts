@@ -6,8 +6,9 @@ import { emptyPayment, type AdminPayment, paymentRecord } from '../book-kitchen/
 import type { SiteRecord } from '../sites/site-record';
 
 /**
- * A site's one record of its 30% payment, its dispatch instruction and its planned dispatch date; nothing until one
- * of them is saved. Each of the three is written by the record's `ID`, with the others' members empty.
+ * The one record that holds a site's 30% payment, dispatch instruction and planned dispatch date; nothing
+ * until one of them is saved. Each of the three is sent with the record's `ID` and without the others, which
+ * leaves those unchanged.
  */
 export type ThirtyPercentRecord = AdminPayment | undefined;
 

@@ -10,14 +10,17 @@ import type { SiteRecord } from '../sites/site-record';
 import { Sites } from '../sites/sites';
 import type { ThirtyPercentRecord } from './thirty-percent-record';
 
-/** The members by which each of the three entries is known. The record has the first one once it is saved. */
+/** The members by which a stored entry is recognised. The first is filled once the entry is saved. */
 const ENTRIES = {
   payment: ['TYPE_OF_PAYMENT', 'AMOUNT'],
   instruction: ['ADDRESS'],
   'dispatch date': ['PLANNED_DISPATCH_DATE'],
 } as const;
 
-/** A site's 30% record. The lookups show the loader "Getting Details..."; all operations reject when they fail. */
+/**
+ * Reads and stores a site's 30% record. The lookups show the loader "Getting Details..."; all operations
+ * reject when they fail.
+ */
 @Injectable({ providedIn: 'root' })
 export class ThirtyPercent {
   static readonly isOfEachView = true;
@@ -27,17 +30,20 @@ export class ThirtyPercent {
   private readonly sites = inject(Sites);
   private readonly api = inject(LoginApiProvider);
 
-  /** As a detail reads it: a failure is not told. */
+  /** Reads the record for a detail screen, which shows a failure by itself: so there is no alert. */
   async forDetail(site: SiteRecord): Promise<ThirtyPercentRecord> {
     return (await this.payments.find(site, { PAYMENT_VALUE: '30%' }, { silent: true }))[0];
   }
 
-  /** As a form reads it: the filter carries `REMARKS`, and a failure is told in the error panel. */
+  /** Reads the record for a form: with `REMARKS` in the filter, and with an alert if that fails. */
   async forForm(site: SiteRecord): Promise<ThirtyPercentRecord> {
     return (await this.payments.find(site, { PAYMENT_VALUE: '30%', REMARKS: '' }))[0];
   }
 
-  /** Saves one of the entries, which the record has once. Its body is made for the record as it is stored by then. */
+  /**
+   * Saves one of the three entries, unless a colleague has saved it meanwhile. `bodyOf` makes the body from
+   * the record as it is stored right before.
+   */
   async add(
     site: SiteRecord,
     entry: keyof typeof ENTRIES,

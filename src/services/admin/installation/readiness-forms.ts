@@ -8,7 +8,7 @@ import { olderRequest, olderWrite, type RequestLook } from '../requests/older-re
 import type { SiteRecord } from '../sites/site-record';
 import { Sites } from '../sites/sites';
 
-/** A group of questions, or the marker that a visit to the evidence leaves: no questions, and the site's id. */
+/** A group of questions, or the marker that a visit to the evidence adds: no questions, but the site's id. */
 const section = record({ type: optional(groupType), formQuestions, SITE_ID: optional(text) });
 
 export type ReadinessSection = ValueOf<typeof section>;
@@ -26,7 +26,7 @@ const FETCHING_FORM: RequestLook = {
   failure: 'Site Readiness Form fetching failed !',
 };
 
-/** The site readiness form. Each operation shows its loader, tells its failure and rejects. */
+/** Reads and stores the site readiness form. After a failure, each operation shows an alert and rejects. */
 @Injectable({ providedIn: 'root' })
 export class ReadinessForms {
   private readonly request = olderRequest();
@@ -34,7 +34,7 @@ export class ReadinessForms {
   private readonly sites = inject(Sites);
   private readonly api = inject(LoginApiProvider);
 
-  /** The site's stored form; nothing when it has none. */
+  /** Reads the site's stored form. Gives nothing if there is none. */
   async getSiteReadinessFormData(
     { AGENT_CODE, SITE_ID }: SiteRecord,
     look: RequestLook = FETCHING_FORM,
@@ -44,7 +44,7 @@ export class ReadinessForms {
     return (await this.request(this.api.getSiteReadinessForm, query, options))[0]?.FORM_OPTIONS;
   }
 
-  /** Replaces the site's form with one that is made from the answers which are stored by then. */
+  /** Stores the site's form, which `recordOf` makes from the stored answers, so that a colleague's stay. */
   async save(site: SiteRecord, recordOf: (stored?: ReadinessSection[]) => ReadinessRecord): Promise<void> {
     const stored = () => this.getSiteReadinessFormData(site, {});
     await this.store<ReadinessRecord>(
@@ -61,7 +61,7 @@ export class ReadinessForms {
         bodyOf: (merged) => merged,
         find: async () => {
           const now = await stored();
-          // A colleague may have changed other answers since.
+          // The form is stored if the user's answers are in it. A colleague may have changed others since.
           return !!now && isSameForm({ FORM_OPTIONS: now }, recordOf(now));
         },
       },
@@ -73,7 +73,7 @@ export class ReadinessForms {
     );
   }
 
-  /** The questions of the site's project type; nothing when the master is empty altogether. */
+  /** Reads the questions for the site's project type. Gives nothing if there are none for any type. */
   async getSiteReadinessMasterData(site: SiteRecord): Promise<ReadinessSection[] | undefined> {
     const PROJECT_TYPE = textOf(site.PROJECT_TYPE).toUpperCase();
     const query = { PROJECT_TYPE, MANDATORY_YES: '', MANDATORY_FIELD: '' };

@@ -10,7 +10,10 @@ import { setWorkDetails, siteWorkQuery, siteWorkRecord, workMasterQuery, type Wo
 
 export const GETTING_SITE_WORK: RequestLook = { loader: 'Getting Site Work...' };
 
-/** The installation work of a site. A refusal rejects too: without the master nothing would be pending. */
+/**
+ * Reads and stores the installation work of a site. A read of the master, the list of all work, also rejects
+ * after a refusal: without the master, no work would seem to be pending.
+ */
 @Injectable({ providedIn: 'root' })
 export class SiteWorkRecords {
   private readonly request = olderRequest();
@@ -19,7 +22,7 @@ export class SiteWorkRecords {
   private readonly api = inject(LoginApiProvider);
   private readonly user = inject(AdminUser);
 
-  /** The master merged with what is recorded. `look` holds for both requests, unless the master gets its own. */
+  /** All work of the master, and what is done of it. `look` is for both requests without a `masterLook`. */
   async workOf(site: SiteRecord, look: RequestLook, masterLook = look): Promise<WorkRow[]> {
     const reads = [this.getSiteWorkMaster(site, masterLook), this.getSiteWorkDetails(site, look)] as const;
     return setWorkDetails(...(await Promise.all(reads)));
@@ -29,7 +32,7 @@ export class SiteWorkRecords {
     return this.list(this.api.GetSiteWorkDetails, siteWorkQuery(site), { ...look, mayBeNone: true });
   }
 
-  /** Adds works that were done on one day, "yyyy/MM/dd HH:mm:ss". The caller tells a failure. */
+  /** Records the works of one day, "yyyy/MM/dd HH:mm:ss". The caller shows a failure. */
   async saveSiteWork(site: SiteRecord, works: SiteWorkItem[], workDate: string): Promise<void> {
     const dated = works.map((work) => ({ ...work, WORK_DATE: workDate }));
     await this.store(

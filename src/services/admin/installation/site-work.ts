@@ -2,12 +2,12 @@ import type { SiteWorkItem } from '../../records/installation/site-work';
 import { firstDayOfYear } from '../../values/dates';
 import type { SiteRecord } from '../sites/site-record';
 
-/** A work of the master. One that is done has the position and the day of its recorded row. */
+/** One work of the master. Once it is done, it has the position and the day that were recorded. */
 export interface WorkRow extends SiteWorkItem {
   isDone: boolean;
 }
 
-/** These never hold a site back from its closure. */
+/** Work that needn't be done before a site moves on to its closure. */
 const OPTIONAL_WORK = ['Appliance Installation', 'Miscellaneous Installation'];
 
 /** The first day that may be entered for work on a site. */
@@ -32,7 +32,6 @@ export const siteWorkQuery = ({ SITE_ID, PROJECT_TYPE: TYPE_OF_SITE }: SiteRecor
   UPDATED_BY: '',
 });
 
-/** What stores the works that were done on one day. */
 export function siteWorkRecord(
   site: SiteRecord,
   works: SiteWorkItem[],
@@ -48,7 +47,10 @@ export function siteWorkRecord(
   return { SITE_ID: Number(site.SITE_ID), WORK_DONE_LIST, CREATED_BY };
 }
 
-/** The master in its order. Names pair letter for letter, and a recorded row that the master lacks is dropped. */
+/**
+ * The works of the master, in its order, each marked as done if a recorded row has exactly the same name.
+ * Recorded rows that the master lacks are dropped.
+ */
 export function setWorkDetails(master: SiteWorkItem[], recorded: SiteWorkItem[]): WorkRow[] {
   return master.map((work) => {
     const done = recorded.find((row) => row.WORK_DONE === work.WORK_DONE);

@@ -10,14 +10,14 @@ import { siteSearch } from '../sites/site-query';
 import { site } from '../sites/site-reader';
 import type { SiteRecord } from '../sites/site-record';
 
-/** Of its customer, a new site has only the number. */
+/** A site to create. `CUST_ID` is the mobile number of its customer. */
 interface NewSite {
   CUST_ID: string;
   PROJECT_TYPE: string;
   SQ_NAME: string;
 }
 
-/** What the sales people capture: new sites, and leads for the company's other units. A failure rejects. */
+/** Stores new sites, and leads for the company's other units. Each operation rejects when it fails. */
 @Injectable({ providedIn: 'root' })
 export class NewSites {
   private readonly request = olderRequest();
@@ -26,7 +26,10 @@ export class NewSites {
   private readonly lookups = inject(GetCreatedLeadsProvider);
   private readonly user = inject(AdminUser);
 
-  /** The customer's sites tell whether there is one like it. A caller that has them on their way passes them as `known`. */
+  /**
+   * Creates a site, and asks first if the customer already has one like it. A caller that is already reading
+   * the customer's sites passes that read as `known`.
+   */
   async create(record: NewSite, options: RequestOptions, known?: Promise<SiteRecord[]>): Promise<void> {
     const { CUST_ID, PROJECT_TYPE, SQ_NAME } = record;
     const isLike = (other: SiteRecord) =>
@@ -44,7 +47,7 @@ export class NewSites {
           if (sites.some(isLike)) await ask(AGAIN);
           return new Set(sites.map(({ SITE_ID }) => SITE_ID));
         },
-        // The service gives the id: it is the customer's site that wasn't there before.
+        // The app doesn't know the new id, so it looks for a site like this that wasn't there before.
         find: async (known) => {
           const others = (await this.of(CUST_ID)).filter(({ SITE_ID }) => !known.has(SITE_ID));
           return others.some(isLike);
@@ -55,7 +58,7 @@ export class NewSites {
     );
   }
 
-  /** Passes a site on. The services don't tell which ones have been sent. */
+  /** Sends a site to another unit. No service tells which sites were sent, so this can't be looked up. */
   async sendExisting(record: { SITE_ID: string }, options: RequestOptions): Promise<void> {
     await this.store(
       record.SITE_ID,
@@ -72,7 +75,7 @@ export class NewSites {
     );
   }
 
-  /** The sites of the customer with this number. */
+  /** Reads the sites of the customer with this mobile number. */
   of(mobile: string): Promise<SiteRecord[]> {
     const query = siteSearch(this.user.USERID(), 'MOBILE_NUMBER_PRIMARY', mobile);
     return this.request(this.lookups.searchSiteNow, query, { mayBeNone: true, answer: list(site) });

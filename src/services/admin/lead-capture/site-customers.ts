@@ -14,7 +14,10 @@ export type CustomerUpdateRecord = Pick<
   'AGENT_CODE' | 'CUST_ID' | 'SITE_ID' | 'CRM_LEAD_NUMBER' | 'SQ_NAME' | 'BILLING_NAME'
 >;
 
-/** The customers behind the sites. Both operations tell a failure that has a title, and reject. */
+/**
+ * Creates and updates the customers of sites. Both operations reject when they fail, after an alert if
+ * `failure` gives that a title.
+ */
 @Injectable({ providedIn: 'root' })
 export class SiteCustomers {
   private readonly store = olderWrite();
@@ -22,7 +25,7 @@ export class SiteCustomers {
   private readonly sites = inject(Sites);
   private readonly customers = inject(Customers);
 
-  /** Of a known number, the record updates the customer, who keeps what it leaves blank. */
+  /** Creates a customer, or updates the one with this number, who keeps what the record leaves empty. */
   async create(record: { MOBILE_NUMBER_PRIMARY: string }, options: RequestOptions): Promise<void> {
     const { MOBILE_NUMBER_PRIMARY: mobile } = record;
     const onto = (known: object = {}) => {
@@ -49,7 +52,7 @@ export class SiteCustomers {
     );
   }
 
-  /** Changes the names on a site. `recordOf` makes the record from the site as it is stored by then. */
+  /** Changes a site's SQ name and billing name. `recordOf` makes the record from the site as it is stored. */
   async rename(seen: SiteRecord, recordOf: (site: SiteRecord) => CustomerUpdateRecord): Promise<void> {
     await this.store<SiteRecord>(
       seen.SITE_ID,

@@ -9,7 +9,7 @@ export const miscOrderQuery = (siteId: string | number, orderId: string | number
   MISC_ORDER_ID: Number(orderId),
 });
 
-/** An order as lists show it and hand it on: with the names of all its lines, and the state and dates of the last. */
+/** An order as lists show it: with the names of all its products, and the status and dates of the last. */
 export function foldMiscOrder(order: MiscOrderRow) {
   const last = order.PRODUCT.at(-1);
   return {
@@ -28,7 +28,7 @@ export function foldMiscOrder(order: MiscOrderRow) {
 
 export type FoldedMiscOrder = ReturnType<typeof foldMiscOrder>;
 
-/** What a list says of an order below its number. */
+/** The text below an order's number in a list. */
 export function summaryOf(order: FoldedMiscOrder): string {
   const [since, reason] = [shownDay(order.CURRENT_STATUS_DATE), reasonOf(order)];
   const status = `Status: ${textOf(order.CURRENT_STATUS)}${since && ` (${since})`}`;

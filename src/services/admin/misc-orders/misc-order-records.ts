@@ -12,7 +12,7 @@ import type { SiteRecord } from '../sites/site-record';
 import { type CommentedSite, pendingKeys, siteFileComment, type SiteFiling } from '../uploads/file-comment';
 import { isEdited, type LineValues, productMembers } from './order-lines';
 
-/** By the detail screen from which the order is raised. From anywhere else an order has no stage. */
+/** The stage of a new order, by the detail from which it is raised. From elsewhere it gets none. */
 const CREATION_STAGES: Partial<Record<string, string>> = {
   DispatchdetailviewPage: 'DISPATCH',
   InstallationdetailPage: 'INSTALLATION',
@@ -21,7 +21,7 @@ const CREATION_STAGES: Partial<Record<string, string>> = {
 interface NewOrder {
   lines: readonly LineValues[];
   caller?: string;
-  /** Without it the order goes to the dealer. */
+  /** The client's address, if the order is delivered there. Without it, the dealer gets the order. */
   clientAddress?: string;
 }
 
@@ -54,7 +54,10 @@ interface CorrectedLine {
   loaded: LineValues;
 }
 
-/** One line of `EditMiscOrder`. Changed or not, it goes back to the desk as new, without its reasons. */
+/**
+ * One line in the body of `EditMiscOrder`. Changed or not, it returns to the desk with the status of a new
+ * line, and without the reason for which the order was referred back.
+ */
 export function miscOrderEditLine(order: MiscOrderRow, { id, values, loaded }: CorrectedLine, PCode: string) {
   const edited = isEdited(values, loaded);
   return {
@@ -71,7 +74,7 @@ export function miscOrderEditLine(order: MiscOrderRow, { id, values, loaded }: C
   };
 }
 
-/** Both builds find an order's evidence by the third key. */
+/** The comment that files an order's evidence. Both builds find it by its third key, `MISC_ORDER_ID`. */
 export const evidenceComment = (
   site: CommentedSite,
   MISC_ORDER_ID: Held,

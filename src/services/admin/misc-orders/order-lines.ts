@@ -3,7 +3,7 @@ import { asItCame } from '../../requests/reader';
 import type { Held } from '../../values/held';
 import { decimalPattern } from '../../values/patterns';
 
-/** Whose mistake a part is, with the sub-categories of each. The texts are what is stored. */
+/** Who has caused the need for a new part ("Mistake Head"), and how. These texts are stored. */
 export const MISTAKE_HEADS: ReadonlyMap<string, readonly string[]> = new Map([
   ['Designer', ['Short', 'Wrong']],
   ['Manufacturing (Vendors)', ['Quality', 'Short', 'Wrong', 'Internal damage']],
@@ -24,10 +24,10 @@ export const MISTAKE_HEADS: ReadonlyMap<string, readonly string[]> = new Map([
 
 interface FieldFacts {
   member: Exclude<keyof MiscOrderProduct, keyof typeof NO_FOLLOW_UP>;
-  /** What messages call it. */
+  /** The field's name in messages. */
   name: string;
   kind: 'choice' | 'text' | 'number';
-  /** What a correction puts in when it is empty. Without this, a correction refuses it too. */
+  /** What a correction sends for an empty field. Without this it refuses one, as a new order always does. */
   whenEmpty?: string;
 }
 
@@ -59,7 +59,7 @@ const FIELDS = {
 
 export type LineField = keyof typeof FIELDS;
 
-/** As typed, or as they were loaded. */
+/** The values of a line's fields, as the user has typed them or as they were loaded. */
 export type LineValues = Record<LineField, Held>;
 
 const ALL = Object.entries(FIELDS) as [LineField, FieldFacts][];
@@ -74,7 +74,7 @@ export function loadedValues(line: MiscOrderLine): LineValues {
   return valuesFrom((_, { member }) => came[member]);
 }
 
-/** The values under the names with which they travel. */
+/** The values by the service's names for them. */
 export const productMembers = (values: LineValues) =>
   Object.fromEntries(ALL.map(([field, { member }]) => [member, values[field]])) as Record<
     FieldFacts['member'],
@@ -90,7 +90,10 @@ export const isEdited = (values: LineValues, loaded: LineValues) =>
 
 const isNumber = (value: Held) => decimalPattern.test(String(value)) && String(value).trim() !== '';
 
-/** A line's first fault. With its `loaded` values it is a correction, in which what nobody touched may be anything. */
+/**
+ * The message for the first wrong field of a line. With `loaded` values the line is a correction: then a
+ * number that nobody has changed isn't checked.
+ */
 export function lineProblem(values: LineValues, number: number, loaded?: LineValues): string | undefined {
   for (const [field, { name, kind, whenEmpty }] of ALL) {
     const value = values[field];

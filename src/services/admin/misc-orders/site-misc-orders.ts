@@ -20,7 +20,7 @@ import type { miscOrderEditLine, NewMiscOrder } from './misc-order-records';
 
 const newId = needed(id);
 
-/** A site's misc orders. Each operation shows its loader, tells a failure, and then rejects. */
+/** Reads and stores a site's misc orders. Each operation shows a loader, and rejects when it fails. */
 @Injectable({ providedIn: 'root' })
 export class SiteMiscOrders {
   private readonly request = olderRequest();
@@ -28,7 +28,7 @@ export class SiteMiscOrders {
   private readonly changes = inject(Changes);
   private readonly api = inject(LoginApiProvider);
 
-  /** All of them, or the one with this id. */
+  /** Reads all orders of the site, or only the one with this id. */
   async getMiscorders(siteId: string | number, orderId?: string | number): Promise<FoldedMiscOrder[]> {
     const orders = await this.select(siteId, orderId, {
       loader: 'Loading Miscellaneous Order...',
@@ -38,8 +38,9 @@ export class SiteMiscOrders {
   }
 
   /**
-   * Gives the new order's id. It may be raised wherever the site has gone meanwhile. A site can have several that are
-   * alike, so one counts as this only if it is new, and a second one asks first while that is open.
+   * Creates an order, in whatever stage the site is by now, and gives its id. A site can have several orders
+   * that are alike. So the user is asked before a second one while the first is open, and after a lost reply
+   * only an order that is new counts as this one.
    */
   async create(order: NewMiscOrder): Promise<number | string> {
     const { SITE_ID, PRODUCT_DETAILS } = order;
@@ -69,7 +70,10 @@ export class SiteMiscOrders {
     return answerOf(newId)(reply);
   }
 
-  /** Takes a line for every product of one order, as that was `seen`. An edited order isn't edited from its old lines. */
+  /**
+   * Stores the correction of an order, with a line for each of its products. It is turned down if somebody
+   * else has edited the order since it was `seen`.
+   */
   async EditProduct(
     seen: FoldedMiscOrder,
     PRODUCT_DETAILS: ReturnType<typeof miscOrderEditLine>[],

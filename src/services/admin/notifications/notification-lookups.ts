@@ -28,7 +28,7 @@ export type NotificationRow = ValueOf<typeof notification>;
 
 const queryCount = record({ SITE_ID: text, NEW_QUERY: number });
 
-/** A notification left blank but for its reader and its type. */
+/** Asks for the user's notifications of one type: by a notification in which only these two are filled. */
 function notificationQuery(user: StoredUser, NOTIFICATION_TYPE: NotificationType) {
   return {
     NOTIFICATION_ID: 0,
@@ -52,7 +52,7 @@ function notificationQuery(user: StoredUser, NOTIFICATION_TYPE: NotificationType
   };
 }
 
-/** What is waiting for the user's designation. The reads tell their failure, and reject. */
+/** Reads the notifications for the user's designation. A read that fails shows an alert and rejects. */
 @Injectable({ providedIn: 'root' })
 export class NotificationLookups {
   private readonly request = olderRequest();
@@ -63,13 +63,13 @@ export class NotificationLookups {
     return this.read(notification, this.api.getNotification, type);
   }
 
-  /** The number of new queries, by site id. Of two rows for one site the first counts. */
+  /** The number of new queries, by site id. If a site has two rows, the first counts. */
   async queryCounts(): Promise<Map<string, number>> {
     const counts = await this.read(queryCount, this.api.getNotificationCount, 'Query');
     return new Map(counts.toReversed().map((row) => [row.SITE_ID, row.NEW_QUERY]));
   }
 
-  /** Resolves with whether the mark was stored. Nobody asked for it, so it is silent. */
+  /** Tells whether the mark is stored. It shows no loader and no alert, as the user hasn't asked for it. */
   markRead(NOTIFICATION_ID: string | number): Promise<boolean> {
     const mark = { NOTIFICATION_ID, NOTIFICATION_STATUS: 'Read', UPDATED_BY: this.user.PCode() };
     return this.request(this.api.notificationUpdateForRead, mark, { needs: 'SUCCESS' }).then(

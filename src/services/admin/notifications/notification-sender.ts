@@ -15,9 +15,9 @@ export interface Notice {
   to: string;
   type: NotificationRecord['NOTIFICATION_TYPE'];
   text: string;
-  /** Of a query: its text. */
+  /** The text of the query, if the notification is about one. */
   remark?: string;
-  /** If not the site's own. */
+  /** The stage that the notification names. Without it, that is the site's own. */
   stage?: string;
 }
 
@@ -50,16 +50,13 @@ export class NotificationSender {
   private readonly user = inject(AdminUser);
   private readonly toasts = inject(Toasts);
 
-  /** For a step that needs the notification's id, and so stops when it fails. The failure is told. */
+  /** Sends a notification, for a step that needs its id and ends without it. A failure shows an alert. */
   send(site: SiteRecord, notice: Notice): Promise<string | number> {
     const look = { loader: 'Sending Notification...', failure: NOT_SENT, answer: needed(id) };
     return this.request(this.api.createNotification, this.recordOf(site, notice), look);
   }
 
-  /**
-   * After a stored step, which is done whatever becomes of this. So nobody waits for it, a failure is told in passing, and
-   * it never rejects.
-   */
+  /** Tells others of a stored step, while the user goes on. Never rejects: a failure only shows a toast. */
   async announce(site: SiteRecord, notice: Omit<Notice, 'to'> & { to: string | string[] }): Promise<void> {
     const toasts = this.toasts.of(site.SITE_ID);
     const sent = await Promise.allSettled(

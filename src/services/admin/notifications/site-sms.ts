@@ -7,7 +7,7 @@ import { olderRequest } from '../requests/older-request';
 import type { SiteRecord } from '../sites/site-record';
 import { type Milestone, siteUser, smsDetails } from './sms-details';
 
-/** The text messages of a site's milestones. */
+/** Sends the text messages about a site's milestones. */
 @Injectable({ providedIn: 'root' })
 export class SiteSms {
   private readonly request = olderRequest();
@@ -15,10 +15,7 @@ export class SiteSms {
   private readonly user = inject(AdminUser);
   private readonly toasts = inject(Toasts);
 
-  /**
-   * After a stored step, which is done whatever becomes of this. So nobody waits for it, a failure is told in passing, and
-   * it never rejects.
-   */
+  /** Sends a milestone's messages once its step is stored. Never rejects: a failure only shows a toast. */
   async sendSms(site: SiteRecord, milestone: Milestone): Promise<void> {
     const toasts = this.toasts.of(site.SITE_ID);
     let failure = 'Zivav User Details fetching failed !';

@@ -8,7 +8,7 @@ export const siteUser = record({
   DESIGNATION: optional(text),
   NAME: optional(text),
   MOBILE_NUMBER: optional(text),
-  /** Of the app's users only. */
+  /** Only users of the app have one. */
   USERNAME: optional(text),
   DEALER_CODE: optional(text),
 });
@@ -16,7 +16,7 @@ export const siteUser = record({
 /** One of the people concerned with a site. */
 export type SiteUserRow = ValueOf<typeof siteUser>;
 
-/** `start` is "yyyy/MM/dd HH:mm:ss": the day of the work, or the beginning of the visit. */
+/** `start` is the day of the work, or the beginning of the visit, as "yyyy/MM/dd HH:mm:ss". */
 export type Milestone =
   | { ACTION: 'ORDER_LOG' | 'SITE_CLOSURE' }
   | { ACTION: 'INSTALLATION'; start: string }
@@ -26,7 +26,7 @@ export type Milestone =
       carpenter: { name: string; mobile: string };
     };
 
-/** By designation: the member that must be filled for a person to get the message. */
+/** Who gets a message, by designation. A person gets it only if the member that stands here is filled. */
 type Audience = Record<string, keyof SiteUserRow | undefined>;
 
 const byMobile = (...designations: string[]): Audience =>
@@ -68,7 +68,7 @@ function recipients(milestone: Milestone, people: SiteUserRow[]): SiteUserRow[] 
   return [...reached, { DESIGNATION: 'CARPENTER', NAME: name, MOBILE_NUMBER: mobile }];
 }
 
-/** The service writes the texts; the app names the milestone, its own fields and the recipients. */
+/** The service writes the messages. The app names the milestone, its details and the recipients. */
 export function smsDetails(site: SiteRecord, user: StoredUser, milestone: Milestone, people: SiteUserRow[]) {
   const dealer = site.AGENT_CODE ?? '';
   return {

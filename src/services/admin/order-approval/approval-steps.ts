@@ -9,7 +9,7 @@ export const APPROVAL_QUESTION =
 export const ORDER_LOGGED = 'Your Order is logged';
 export const STEP_LOOK: RequestLook = { failure: 'Order logging failed !' };
 
-/** These steps send the two booking dates back as they came. */
+/** What a step sets to pass a site to another team. The two booking dates are sent back unchanged. */
 const passedTo = (site: SiteRecord, CURRENT_STAGE: string, team: string): SiteUpdateRecord => ({
   CURRENT_STAGE,
   OWNER: team,
@@ -17,7 +17,7 @@ const passedTo = (site: SiteRecord, CURRENT_STAGE: string, team: string): SiteUp
   ...heldBookingDates(site),
 });
 
-/** The approver's "Log Order". */
+/** The step behind the approver's "Log Order". */
 export const approveOrder =
   (DNO_EMP_CODE: string) =>
   (site: SiteRecord): SiteStep => ({
@@ -27,7 +27,7 @@ export const approveOrder =
     sets: { ...passedTo(site, 'ORDER_LOGGING', 'OL'), DNO_EMP_CODE },
   });
 
-/** "Log Order" of a site that order logging has sent back. */
+/** The step behind "Log Order" for a site that order logging has sent back. */
 export const sendToOL = (site: SiteRecord): SiteStep => ({
   activity: 'LOG_ORDER',
   form: 'test',
@@ -36,7 +36,7 @@ export const sendToOL = (site: SiteRecord): SiteStep => ({
   sets: passedTo(site, 'ORDER_LOGGING', 'OL'),
 });
 
-/** The designer sends a site in again. */
+/** The step with which a designer sends a site for D&O approval again. */
 export const backToDno = (site: SiteRecord): SiteStep => ({
   activity: 'BACK_TO_D&O_APPROVAL',
   form: 'test',

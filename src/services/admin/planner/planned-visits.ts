@@ -17,7 +17,7 @@ import {
   visitQuery,
 } from './visit-plan-record';
 
-/** A planner, which shows the visits of all sites, follows this: `followWrites(VISITS, …)`. */
+/** The name of the list of all visits, for a planner to follow: `followWrites(VISITS, …)`. */
 export const VISITS = 'visits';
 
 /** The loader's text while the visits of a kind are read. */
@@ -42,7 +42,7 @@ const PLANNED = [
 const reasonsIn = (visit: VisitPlanRow | VisitPlanRecord) =>
   [visit.SUPERVISOR_VISIT_REASON, visit.CARPENTER_VISIT_REASON].flatMap((reason) => reason || []);
 
-/** A row has its reasons as they were sent, or one by one in its lists. */
+/** Whether a row is this plan. It has the reasons as they were sent, or one by one in its lists. */
 function isStoredAs(row: VisitPlanRow, plan: VisitPlanRecord): boolean {
   const listed = [...row.SUPERVISIOR_VISIT_DONE, ...row.CARPENTER_VISIT_DONE].map(({ NAME }) => NAME);
   const reasons = reasonsIn(row);
@@ -51,7 +51,7 @@ function isStoredAs(row: VisitPlanRow, plan: VisitPlanRecord): boolean {
   );
 }
 
-/** The planned visits, whose rows come with every member present. All reject as `olderRequest` does. */
+/** Reads and stores the planned visits. Each operation rejects as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
 export class PlannedVisits {
   private readonly request = olderRequest();
@@ -70,7 +70,7 @@ export class PlannedVisits {
     return this.read(visitQuery(kind, { createdBy: this.user.PCode() }), look);
   }
 
-  /** The sites of one stage, or of several joined by ",", each with its carpenter and its done visits. */
+  /** The sites in one stage, or in several joined by ",", with their carpenters and past visits. */
   getSiteForVisits(stages: string, options = SITES_LOOK): Promise<SiteRecord[]> {
     const query = siteQuery.ofStage(this.user.USERID(), stages);
     return this.request(this.api.getSiteForVisits, query, {
@@ -81,8 +81,8 @@ export class PlannedVisits {
   }
 
   /**
-   * Stores a plan, unless the site is no longer where it was `seen`. Before a second one that is just the same it asks.
-   * What shows `VISITS` or the site follows.
+   * Stores a plan, unless the site has moved on since it was `seen`. It asks first if the same visit is
+   * planned already. Screens that show `VISITS` or the site then read them again.
    */
   async create(plan: VisitPlanRecord, seen?: SiteRecord): Promise<void> {
     const { VISIT_TYPE: kind, SITE_ID } = plan;

@@ -36,7 +36,7 @@ export function visitQuery(VISIT_TYPE: VisitKind, of: { siteId?: string | number
   return { VISIT_ID: 0, ...BLANK_VISIT, SITE_ID, VISIT_TYPE, CREATED_BY: of.createdBy ?? '', UPDATED_BY: '' };
 }
 
-/** Days as "YYYY-MM-DD" and times as "HH:mm", as the form's fields hold them. */
+/** When a visit takes place, as the form's fields hold it: days as "YYYY-MM-DD", and times as "HH:mm". */
 export interface VisitSchedule {
   fromDate: string;
   toDate: string;
@@ -48,8 +48,8 @@ export const slashedDay = (day: string) => day.replaceAll('-', '/');
 export const withSeconds = (time: string) => `${time.slice(0, 5)}:00`;
 
 /**
- * The body that creates a visit. `sets` are the reasons and, for a carpenter's visit, who comes. Several reasons or helpers
- * are joined by ",".
+ * The body that creates a visit. `sets` are the reasons and, for a carpenter's visit, who comes. Several
+ * reasons or helpers are joined by ",".
  */
 export function visitPlanRecord(
   VISIT_TYPE: VisitKind,

@@ -1,4 +1,4 @@
-/** Why a supervisor visits a site. The names travel, and a site closes only after a visit for each of them. */
+/** Why a supervisor visits a site. A site can be closed only after a visit for each of these reasons. */
 export const VISIT_REASONS: readonly string[] = [
   'ISM',
   'RORI Marking',
@@ -17,5 +17,5 @@ export const VISIT_REASONS: readonly string[] = [
   'During Installation(3 day/4 day)',
 ];
 
-/** The reasons of the technical site check. Stored plans have them with this blank and this small "m". */
+/** The reasons of the technical site check. Stored plans also have the first blank and the small "m". */
 export const SITE_CHECK_REASONS: readonly string[] = [' check /Final measurement', 'RORI marking'];

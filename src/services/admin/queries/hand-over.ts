@@ -15,7 +15,7 @@ export const designerOf = (site: SiteRecord): Holder => ({
 export const transferQuestion = (team: string) =>
   `You are transferring control to ${team}. Do you want to do that ? `;
 
-/** The step with which a query passes a site to another team. Its dates go back as they came. */
+/** The step with which a query passes a site to another team. The site's dates are sent back unchanged. */
 export function handOver(site: SiteRecord, to: Holder): SiteStep {
   const { SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE } = site;
   return {

@@ -14,10 +14,10 @@ import { Sites } from '../sites/sites';
 import { siteFileComment, type SiteFiling } from '../uploads/file-comment';
 import { FileComments } from '../uploads/file-comments';
 
-/** Of a query that was announced first. */
+/** The notification that was sent about a query before the query itself is stored. */
 type Announcement = Pick<CommentDetails, 'NOTIFICATION_ID' | 'NOTIFICATION_SENT_TO_DESIGNATION'>;
 
-/** Only the first apostrophe is taken out of a query or a note. */
+/** A query or note as it is stored: without its first apostrophe. */
 export const commentText = (typed: string) => typed.replace("'", '');
 
 const commentRow = ({ COMMENT_DETAILS: details }: CommentRecord) => ({
@@ -31,7 +31,10 @@ const commentRow = ({ COMMENT_DETAILS: details }: CommentRecord) => ({
 });
 export type CommentRow = ReturnType<typeof commentRow>;
 
-/** A site's queries and discussion notes. Failures are told, and reject; only the read marks fail silently. */
+/**
+ * Reads and stores a site's queries and discussion notes. An operation that fails shows an alert and rejects;
+ * only the read marks fail silently.
+ */
 @Injectable({ providedIn: 'root' })
 export class SiteComments {
   private readonly request = olderRequest();
@@ -40,7 +43,7 @@ export class SiteComments {
   private readonly user = inject(AdminUser);
   private readonly notifications = inject(NotificationLookups);
   private readonly sites = inject(Sites);
-  /** The thread doesn't tell, and is read again after each write. */
+  /** The notifications that are marked already: the thread, which is read after each write, doesn't tell. */
   private readonly markedRead = new Set<number>();
 
   queries({ SITE_ID }: SiteRecord): Promise<CommentRow[]> {
@@ -63,7 +66,7 @@ export class SiteComments {
     return this.comments.add(
       { COMMENT_DETAILS: { ...query, ...announcement, ATTACHMENT_URL: [''], QUERY_STATUS: 'New' } },
       { loader: 'Sending Queries...', failure: 'Queries sending failed !' },
-      // It is a question or a return of where the site is, and no use elsewhere.
+      // A query is about the site's present place, so it is turned down once the site has moved on.
       { before: () => this.sites.stillWhere(site, undefined, 'QUERIES') },
     );
   }
@@ -77,7 +80,7 @@ export class SiteComments {
     );
   }
 
-  /** Marks all of a site's queries read, whoever they are for. */
+  /** Marks all queries of a site as read, whoever they are for. */
   readComments({ SITE_ID }: SiteRecord): void {
     const { APP_NAME: APP_ID, APP_VERSION } = environment;
     const update: QueryStatusUpdate = {
@@ -92,7 +95,7 @@ export class SiteComments {
     this.request(this.api.updateQueryStatus, update).catch(() => undefined);
   }
 
-  /** Marks read the notifications of those queries that went to the user's designation, each once. */
+  /** Marks as read the notifications of all queries that went to the user's designation, each only once. */
   readNotificationQuery(thread: CommentRow[]): void {
     for (const { NOTIFICATION_ID: id, NOTIFICATION_SENT_TO_DESIGNATION: to } of thread) {
       if (to === this.user.DESIGNATION() && id && !this.markedRead.has(Number(id)))

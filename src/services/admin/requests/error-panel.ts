@@ -7,11 +7,11 @@ import type { Held } from '../../values/held';
 import { OpenViews } from '../../views/open-views';
 import { Overlays } from '../../views/overlays';
 
-/** By cause: what else has failed while its alert stands. */
+/** What else has failed for the same cause while its alert is open. The key names the cause. */
 @Injectable({ providedIn: 'root' })
 class AlsoFailed extends Map<string, WritableSignal<string[]>> {}
 
-/** Tells what failed, and why: the reason that the service gave, or else what kind of failure it was. */
+/** Shows what has failed, and why: the service's reason, or else what kind of failure it was. */
 @Injectable({ providedIn: 'root' })
 export class ErrorPanel {
   static readonly isOfEachView = true;
@@ -21,14 +21,14 @@ export class ErrorPanel {
   private readonly views = inject(OpenViews);
   private readonly alsoFailed = inject(AlsoFailed);
 
-  /** For a request that knows its site at most: that of the view which it is made for. */
+  /** The panel of the view that is working on this site, for a request that knows nothing but the site. */
   of(siteId: Held): ErrorPanel {
     return siteId ? this.views.workingOn(siteId).get(ErrorPanel) : this;
   }
 
   /**
-   * Says nothing of a failure that has been told. Failures of one cause share an alert: without a network, all reads
-   * of a screen fail together.
+   * Shows a failure, unless the user has read it already. Failures with one cause share an alert, since
+   * without a network all reads of a screen fail together.
    */
   async show(failure: unknown, title?: string): Promise<void> {
     if (failure instanceof AlreadyTold) return;
@@ -54,7 +54,7 @@ export class ErrorPanel {
     });
   }
 
-  /** Shows it, and ends the step with `AlreadyTold`. */
+  /** Shows a failure, and ends the step with `AlreadyTold`. */
   reject(failure: unknown, title?: string): never {
     void this.show(failure, title);
     throw new AlreadyTold(title ?? 'The request failed', { cause: failure });

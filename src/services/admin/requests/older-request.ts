@@ -15,26 +15,26 @@ import { Changes } from '../../writes/changes';
 import { type Write, Writes } from '../../writes/writes';
 import { ErrorPanel } from './error-panel';
 
-/** What a person sees of a request. With none of it, a request runs and fails in silence. */
+/** What the user sees of a request. Without any of these, it shows neither a loader nor an alert. */
 export interface RequestLook {
   /** The loader's text. */
   loader?: string;
-  /** Milliseconds until the loader closes by itself: 30,000 unless given, 0 for never. The reply still counts. */
+  /** Milliseconds until the loader closes, while the request goes on: 30,000 unless given, 0 for never. */
   limit?: number;
   /** The title of the alert that tells a failure. */
   failure?: string;
 }
 
 export interface RequestOptions extends RequestLook {
-  /** What counts as success, if not `RESPONSE_MESSAGE` "OK" without a refusal. */
+  /** What counts as success. Without this, it is the `RESPONSE_MESSAGE` "OK" without a refusal. */
   needs?: 'OK and SUCCESS' | 'SUCCESS';
-  /** For a list: "NO DATA FOUND", or nothing in its place, is the answer that there are no rows. See `answerOrNone`. */
+  /** Only for a list: "NO DATA FOUND", or no list at all, means that it has no rows. See `answerOrNone`. */
   mayBeNone?: boolean;
 }
 
 /**
- * Resolves with a successful reply, or, where the options say what it must hold, with that `answer`; a reply without it
- * has failed. Rejects with `AlreadyTold` after an alert, and else with the failure.
+ * Resolves with the reply, or, if the options say what it must hold, with that `answer`; a reply without it
+ * counts as failed. Rejects with `AlreadyTold` after an alert, and otherwise with the failure.
  */
 interface OlderRequest {
   <Answer>(
@@ -45,16 +45,16 @@ interface OlderRequest {
   (operation: OlderOperation, body: unknown, options?: RequestOptions): Promise<ApiResponse>;
 }
 
-/** A record that an older operation stores, with what `Writes` wants to know of it. */
+/** A record to store, with the older operation that does so and with what `Writes` needs to know. */
 export interface OlderRecord<Basis> extends Omit<Write<ApiResponse, Basis>, 'send'> {
   operation: OlderStoring;
-  /** What its reply must hold, such as an id. It is looked for when that has not come. */
+  /** What the reply must hold, such as an id. If the reply is lost, `find` has to give it. */
   answer?: Kind<unknown>;
-  /** The body, where it takes more than the `record`. */
+  /** Makes the request's body. Without it, the `record` is the body. */
   bodyOf?: (basis: Basis) => unknown;
 }
 
-/** Stores something about a site, through `Writes`. It ends as an `OlderRequest` does. */
+/** Stores something about a site, through `Writes`. It resolves and rejects as an `OlderRequest` does. */
 type OlderWrite = <Basis = undefined>(
   about: string | number,
   record: OlderRecord<Basis>,
@@ -103,7 +103,8 @@ function older() {
         ? loader.during(request, options.loader, options.limit ?? LIMIT)
         : request);
     } catch (failure) {
-      // Nobody has asked for what is read after an absence, so no alert says that it failed. A refusal can mean "no rows".
+      // The app reads again by itself when the user comes back to it, so a failure then shows no alert. A
+      // refusal still counts, since it can mean "no rows".
       if (isReturning && !wasTurnedDown(failure)) throw new AlreadyTold();
       if (options.failure === undefined) throw failure;
       return ownPanel.reject(failure, options.failure);
@@ -114,8 +115,8 @@ function older() {
 }
 
 /**
- * Gives the administrator build's way to the older providers, which themselves never reject:
- * `this.request(this.api.GetKRFNow, body, { loader: 'Getting KRF...', failure: 'KRF fetching failed !' })`.
+ * Gives the function through which the administrator build calls the older providers. It rejects when a
+ * request fails, which the providers themselves never do:
  */
 export function olderRequest(): OlderRequest {
   const { perform, show } = older();
@@ -128,15 +129,12 @@ export function olderRequest(): OlderRequest {
     const reply = perform((own) => operation(body, own), needs);
     const answered =
       answer && (mayBeNone ? answerOrNone(answer as Kind<unknown[]>, reply) : reply.then(answerOf(answer)));
-    // The overloads say which of the two it is.
+    // The overloads of `OlderRequest` tell the caller which of the two it gets.
     return show<never>((answered ?? reply) as Promise<never>, options, siteAmong({ body })?.SITE_ID);
   };
 }
 
-/**
- * The same for what stores something:
- * `this.store(site.SITE_ID, { kind: 'job card', operation: this.api.CreateIJCForm, record, find }, options)`.
- */
+/** Gives the function for a request that stores something: */
 export function olderWrite(): OlderWrite {
   const { perform, show } = older();
   const writes = inject(Writes);

@@ -4,11 +4,11 @@ import { type Step, submitter } from '../../writes/submitter';
 import { ErrorPanel } from './error-panel';
 
 export interface OlderStep<Reply> extends Omit<Step<Reply>, 'withoutLoader' | 'failureText'> {
-  /** The title of the alert that tells a failing check, or a failure that no request has told. */
+  /** The title of the alert for a check that fails, or for a failure that no request has shown yet. */
   errorTitle?: string;
 }
 
-/** `submitter()` for the administrator build: each request shows its own loader, and problems come as alerts. */
+/** `submitter()` for the administrator build: requests show their own loaders, and problems show alerts. */
 export function olderSubmitter() {
   const submit = submitter();
   const dialogs = inject(Dialogs);

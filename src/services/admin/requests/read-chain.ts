@@ -1,15 +1,15 @@
 import { computed } from '@angular/core';
 import { allOf, Lookup, type Retriable } from '../../requests/lookup';
 
-/** A read that something depends on, as a step row's `lookup` or `<app-load-failed>` needs it. */
+/** A read whose state can be shown, by a step row as its `lookup` or by `<app-load-failed>`. */
 export interface Read<Value> extends Retriable {
-  /** Absent while it is under way and after it has failed. */
+  /** The answer. Absent while the read is under way, and after it has failed. */
   value(): Value | undefined;
 }
 
 /**
- * Reads that go out side by side. Each counts as answered once those before it have been answered too, so what waits for
- * one may rest on them as well. A retry repeats those that failed.
+ * Reads that are sent at the same time. Each counts as answered only once those before it are answered too,
+ * so what waits for one read can use the earlier ones as well. A retry repeats those that have failed.
  */
 export class ReadChain implements Retriable {
   private readonly reads: { lookup: Lookup<unknown>; run: () => Promise<unknown> }[] = [];
@@ -30,7 +30,7 @@ export class ReadChain implements Retriable {
     return this.asOne().state();
   }
 
-  /** Reads everything anew. Never rejects. */
+  /** Makes all reads again. Never rejects. */
   async run(): Promise<void> {
     await Promise.all(this.reads.map(({ run }) => run()));
   }

@@ -11,7 +11,7 @@ import { Sites, type StepOn } from '../sites/sites';
 import { ErrorPanel } from './error-panel';
 import { olderWrite, type RequestOptions } from './older-request';
 
-/** The update that follows a form, unless the form's own differs: `{ ...formStep(name), blanks: [] }`. */
+/** The step that follows a form. A form can change parts of it: `{ ...formStep(name), blanks: [] }`. */
 export const formStep = (activity: string): SiteStep => ({
   activity,
   restsOn: ['stage'],
@@ -28,14 +28,14 @@ export const formStep = (activity: string): SiteStep => ({
 interface FormSubmission {
   operation: OlderStoring;
   record: object;
-  /** Where the record's request differs from `SAVING`. */
+  /** How the request for the record differs from `SAVING`. */
   options?: RequestOptions;
   site: SiteRecord;
-  /** A function, where it takes more from the site than its own values. */
+  /** The step on the site. It is a function if its values depend on the site as it is stored. */
   step: SiteStep | StepOn;
   /**
-   * For a form of which a site can have several: how many it had when the person began this one. If there are more by now,
-   * one may be the person's own first try, so a question comes before the next.
+   * Only for a form that a site can have several of: how many it had when the user began this one. If there
+   * are more by now, one may be the user's own first try, so the user is asked before another is stored.
    */
   earlier?: number;
 }
@@ -43,9 +43,10 @@ interface FormSubmission {
 const SAVING: RequestOptions = { loader: 'Saving your Data...', needs: 'OK and SUCCESS' };
 
 /**
- * For a form of the closure, which no service gives back. It stores the record, and then its step on the site, by which
- * the history knows the form: `this.submit({ ...this.recordThenStep({ … }), done })`. It tells its failures. After a
- * failed step, a retry stores the record again only if it has changed.
+ * Stores a form of the closure, and then its step on the site:
+ * `this.submit({ ...this.recordThenStep({ … }), done })`. No service gives such a form back, so only the step
+ * in the history shows that it exists. After a failed step, a retry stores the record again only if it has
+ * changed.
  */
 export function recordThenStep() {
   const store = olderWrite();
@@ -71,7 +72,7 @@ export function recordThenStep() {
         if (forms > (earlier ?? 0) || (isHalfDone && earlier !== undefined)) await ask(AGAIN);
       };
       const stored = async () => (await count()) || undefined;
-      // Once the record has gone out, what the history has of it can be the person's own step, of which no answer came.
+      // After a first try, the step in the history can be the user's own, whose reply was lost.
       const isFirst = earlier === undefined && !isHalfDone;
       const checks = isFirst ? sites.onlyOne(site, { stored }, restsOn) : { before };
       const storing = () =>

@@ -1,7 +1,7 @@
 import { hasStep } from '../sites/site-history';
 import type { SiteRecord } from '../sites/site-record';
 
-/** Here, or by the designer in the field, who leaves no such step. */
+/** Whether the charges are recorded. The field app leaves no step for that, but sets `MONEY_COLLECTED_YN`. */
 export const areChargesRecorded = (site: SiteRecord, steps: readonly SiteRecord[]) =>
   site.MONEY_COLLECTED_YN === 'YES' || hasStep(steps, 'COLLECT_SITE_VISIT_CHARGES');
 

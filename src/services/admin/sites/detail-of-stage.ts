@@ -16,12 +16,13 @@ export const DETAIL_OF_STAGE = new Map<unknown, DetailName>([
   ['ORDER_LOG', 'ManufacturedetailPage'],
 ]);
 
-/** Milliseconds for which a Back waits for an answer. */
+/** How long Back waits for the site to be read, in milliseconds. */
 const PATIENCE = 1000;
 
 /**
- * Gives the function with which the device's Back opens a detail anew. Once the site has left the detail's stage, also
- * by a colleague's step, it goes back past that detail. When nobody knows, it goes to the screen below.
+ * Gives the function with which the device's Back opens a site's detail again. If the site has left the
+ * detail's stage, perhaps by a colleague's step, Back skips that detail. If the site can't be read in time,
+ * Back opens the screen below.
  */
 export function detailReopener(site: () => SiteRecord): (detail: DetailName) => Promise<void> {
   const navigation = inject(Navigation);

@@ -6,7 +6,7 @@ export const SHARE_RECIPIENTS = ['Customer', 'Supervisor', 'Designer', 'DNO', 'D
   value: label.toLowerCase(),
 }));
 
-/** Asks with whom a site is to be shared. No service stands behind it, so it says that nothing was sent. */
+/** Asks with whom to share a site. No service can do that yet, so it then says that nothing was sent. */
 export async function askToShare(dialogs: Dialogs, differences?: Partial<Dialog<boolean>>): Promise<void> {
   const isWanted = await dialogs.open({
     title: 'Share With',

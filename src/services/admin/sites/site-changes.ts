@@ -2,8 +2,8 @@ import { concerns, onLeadStored } from '../../records/leads/lead-changes';
 import type { SiteRecord } from './site-record';
 
 /**
- * Hears what each update leaves on a site, for as long as the calling component lives: its activity, and the members that
- * it set.
+ * Calls the `listener` after each stored update of the site, with the update's activity and the members that
+ * it has set. This ends with the calling component.
  */
 export function onSiteStored(site: () => SiteRecord, listener: (change: SiteRecord) => unknown): void {
   onLeadStored((change) => concerns(change, site()) && listener(change as SiteRecord));

@@ -1,9 +1,9 @@
 import { HISTORY_STAGES, type HistoryStage, type SiteHistoryBundle, type SiteRecord } from './site-record';
 
-/** One stage's share of the history. */
+/** The part of a site's history that belongs to one stage. */
 export type HistoryPart = SiteHistoryBundle[number];
 
-/** The rows of one part, oldest first; nothing when it doesn't carry the stage. */
+/** The rows of one part, oldest first. Gives nothing if the part has no list for this stage. */
 export function partRows(part: HistoryPart | undefined, stage: HistoryStage): SiteRecord[] | undefined {
   const steps = part?.[stage];
   return Array.isArray(steps) ? steps.filter((step) => !!step) : undefined;

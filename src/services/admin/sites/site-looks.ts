@@ -1,6 +1,6 @@
 import type { RequestLook } from '../requests/older-request';
 
-// What a person sees of the usual requests of `Sites`. A screen spreads one and names its differences.
+// The loaders and alerts of the usual requests of `Sites`. A screen spreads one and adds its differences.
 
 export const UPDATING_SITES = {
   loader: 'Updating Sites...',

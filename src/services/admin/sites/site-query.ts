@@ -13,12 +13,12 @@ function query(AGENT_CODE: string, filter: Record<string, Held>) {
 export const siteQuery = {
   one: (dealer: string, { SITE_ID }: Site) => query(dealer, { AGENT_CODE: dealer, SITE_ID }),
   all: (dealer: string) => query(dealer, { AGENT_CODE: dealer }),
-  /** The sites for visits take several stages, joined by ",". */
+  /** `getSiteForVisits` also takes several stages, joined by ",". */
   ofStage: (dealer: string, CURRENT_STAGE: string) => ({
     ...query(dealer, { AGENT_CODE: dealer, CURRENT_STAGE }),
     CURRENT_STAGE,
   }),
-  /** The day as "YYYYMMDD". */
+  /** `day` is spelt "YYYYMMDD". */
   onDay: (dealer: string, day: string) => query(dealer, { SCHEDULED_DATE: day, FOLLOWUP_DATE: day }),
   history: (dealer: string, { SITE_ID, CUST_ID }: Site) => query(dealer, { SITE_ID, CUST_ID }),
   requirementForm: (dealer: string, { SITE_ID }: Site) => query(dealer, { SITE_ID }),
@@ -35,7 +35,7 @@ const SEARCHED = [
 type SiteSearchRecord = Record<(typeof SEARCHED)[number], string>;
 export type SearchedMember = 'SITE_ID' | 'MOBILE_NUMBER_PRIMARY' | 'CUSTOMER_NAME' | 'SQ_NAME';
 
-/** The service compares names in lower case. */
+/** Searches one `member` for a text. Names go in lower case, in which the service compares them. */
 export function siteSearch(AGENT_CODE: string, member: SearchedMember, text: string): SiteSearchRecord {
   const empty = Object.fromEntries(SEARCHED.map((name) => [name, ''])) as SiteSearchRecord;
   return { ...empty, AGENT_CODE, [member]: member.endsWith('_NAME') ? text.toLowerCase() : text };

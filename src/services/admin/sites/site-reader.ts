@@ -5,7 +5,7 @@ export const site: Kind<SiteRecord> & Known = record(siteFields);
 
 const part = byName(list(site));
 
-/** It has a part for every stage, each at its position, so a history without any is no answer. */
+/** A history has a part for each stage, at its own position. So one without any part is no answer. */
 export const siteHistory: Kind<SiteHistoryBundle> = {
   read: (value) => filled(part).read(value) && places(part, {}).read(value),
 };

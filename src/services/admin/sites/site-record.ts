@@ -19,10 +19,10 @@ export const siteFields = {
     'FINISH_TYPE_OTHER', 'DC_VALIDATION_REQUIREMENTS', 'SO_NUMBER', 'PO_NUMBER', 'PENDING_AMOUNT_FLAG',
     'INVOICE_NUMBER', 'DOCKET_NUMBER', 'COURIER_NAME', 'PACKING_LIST', 'MEMO_NUMBER', 'MONEY_COLLECTED_YN',
   ),
-  /** Zero says "none yet", as the empty text does. */
+  /** A zero means that there is none yet, as an empty text does. */
   CRM_LEAD_NUMBER: optional({ ...text, read: (value) => (value === 0 || value === '0' ? '' : text.read(value)) }),
   ...dates,
-  // The dates' companions for display, so any text is kept. The service spells the ending in both ways.
+  // The same dates, spelt for display, so any text is kept. The service uses both endings of the names.
   ...each(optional(anyDay),
     'UPDATION_DATE_FORMATED', 'SCHEDULED_DATE_FORMATED', 'FOLLOWUP_DATE_FORMATED', 'DISPATCH_DATE_FORMATED',
     'TECH_SITE_CHECK_DATE_FORMATED', 'KITCHEN_READY_DATE_FORMATED', 'CONFIRMED_READY_DATE_FORMATED',
@@ -33,7 +33,7 @@ export const siteFields = {
   ),
   /** In lists: "NO COLOR", "RED", "YELLOW" or "GREEN". */
   COLOR_CODE: optional(text),
-  // Only among the sites for visits.
+  // Only the sites that a visit form offers have these.
   ...each(optional(text), 'CARPENTER_NAME', 'DESIGNER_NAME'),
   VISIT_DATE: optional(anyDay),
   SUPERVISIOR_VISIT_DONE: optional(list(record(each(optional(text), 'NAME', 'VISIT_DATE', 'VISIT_DATE_FROM')))),
@@ -42,8 +42,8 @@ export const siteFields = {
 type Fields = RecordOf<typeof siteFields>;
 
 /**
- * One site as the older operations give it, or as it goes back to them: then a member can be null. Screens hand it on as
- * `param1`; show its members through `textOf`.
+ * One site as the older operations give it, or as it is sent back to them: then a member can be null. Screens
+ * pass it on as `param1`, and show its members through `textOf`.
  */
 export type SiteRecord = {
   [Name in keyof Fields]: Fields[Name] | (Name extends 'SITE_ID' ? never : null);
@@ -61,5 +61,5 @@ export const HISTORY_STAGES = [
 
 export type HistoryStage = (typeof HISTORY_STAGES)[number];
 
-/** Each position holds one stage's rows under that stage's name. A row is the site as it stood after one step. */
+/** Each position holds one stage's rows, under its name. A row is the site as it was after one step. */
 export type SiteHistoryBundle = Partial<Record<HistoryStage, SiteRecord[]>>[];

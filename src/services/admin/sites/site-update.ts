@@ -5,50 +5,60 @@ import { type Held, isAbsent } from '../../values/held';
 import type { Check } from '../../writes/submitter';
 import type { HistoryStage, SiteDate, SiteRecord } from './site-record';
 
-/** The whole site, sent back with one step recorded. */
+/** The body of an update: the whole site, and the step that it records. */
 export type SiteUpdateRecord = Record<string, Held>;
 
-/** What sets one step's update apart from the others. */
+/** A step on a site, and how its update differs from others. */
 export interface SiteStep {
-  /** Screens compare these names letter for letter. */
+  /** The step's name in the site's history. Screens look for exactly this text. */
   activity: string;
   /**
-   * The set of members, and with it the operation. Without one: the usual thirty. "test" is for `TestUpdate`;
-   * "stage-move" adds `OWNER_GROUP`, `PCODE` and `CREATED_BY`; "lost" wants `LOST_REASON` and `REMARKS` in `sets`.
+   * Which members are sent, and with which operation. Without a form, the usual thirty are sent. "test" is
+   * for `TestUpdate`; "stage-move" adds `OWNER_GROUP`, `PCODE` and `CREATED_BY`; "lost" needs `LOST_REASON`
+   * and `REMARKS` in `sets`.
    */
   form?: 'test' | 'lost' | 'stage-move' | 'dispatch' | 'workflow';
   /**
-   * Whose code goes as `AGENT_CODE`: the site's own, the stored `USERID`, or the site's `OWNER`. Where that is empty, as the
-   * one of "ADMIN" is, the site's own goes.
+   * Whose code is sent as `AGENT_CODE`: the site's own, the user's `USERID`, or the site's `OWNER`. If that
+   * is empty, as the `USERID` of "ADMIN" is, the site's own is sent.
    */
   agent: 'site' | 'user' | 'owner';
   /**
-   * The members that the step changes or adds. Where they are all as the person has seen them, the step confirms what is
-   * stored by then.
+   * The members that the step changes or adds. If the user has changed none of them, the step confirms what
+   * is stored at that moment.
    */
   sets?: SiteUpdateRecord;
-  /** What the person has seen of these members, where that isn't what the site holds. */
+  /** What the screen has shown of the members in `sets`, where that differs from the site. */
   shown?: SiteUpdateRecord;
-  /** The dates that go as "" whatever the site holds; often `BOOKING_DATES`. The others go as "" when absent. */
+  /**
+   * The dates that are sent as "" whatever the site has, often `BOOKING_DATES`. Other dates are sent as ""
+   * only if the site has none.
+   */
   blanks?: readonly SiteDate[];
-  /** Members other than dates that go as "" when the site has no value for them. */
+  /** Members that are sent as "" if the site has no value for them. A text "null" is sent back unchanged. */
   orEmpty?: readonly (keyof SiteRecord)[];
-  /** The site's whole place, unless given. Once that has changed, the step is turned down. */
+  /** What must still be as the user has seen it: the site's whole place, unless this names less. */
   restsOn?: RestsOn;
-  /** What must hold of the site's steps at a stage. The first check that fails by then is why the step is turned down. */
+  /**
+   * Checks on the site's history in one stage, made right before the step is sent. If one fails, the step is
+   * turned down with its message.
+   */
   gate?: readonly [stage: HistoryStage, checks: (steps: SiteRecord[], site: SiteRecord) => readonly Check[]];
-  /** Asked if the site has by then what the person can't have seen, and the step would replace it. */
+  /** Gives a question if the step would replace what a colleague has stored unseen by the user. */
   question?: (site: SiteRecord) => string | undefined;
   /**
-   * Lets others know, which nobody waits for. It gets the site as the step has left it, also when that turns out only after
-   * the step has failed, wherever the person is by then.
+   * Tells others of the step once it is stored, while the user goes on. It gets the site as the step has left
+   * it. It also runs if a step that seemed to have failed turns out to be stored.
    */
   tell?: (site: SiteRecord) => unknown;
-  /** As "texts" a member that the site lacks goes as "", and null as "null". As "held" it is left out, and numbers stay numbers. */
+  /**
+   * "texts" sends all values as texts, with "" for a member that the site lacks, and "null" for null. "held"
+   * leaves out what the site lacks, and keeps numbers as numbers.
+   */
   values: 'texts' | 'held';
 }
 
-/** What is asked before somebody confirms what a screen doesn't show yet. */
+/** Asks before the user confirms what a colleague has changed and the screen doesn't show yet. */
 export const confirmationOf = (changed: Held[]) =>
   changed.length
     ? `This has been changed to "${changed.join(', ')}" meanwhile. Do you want to confirm that?`
@@ -56,7 +66,7 @@ export const confirmationOf = (changed: Held[]) =>
 
 export const BOOKING_DATES = ['BOOK_KITCHEN_DATE', 'TECH_SITE_CHECK_DATE'] as const;
 
-/** The step that most screens take. It blanks the dates of the booking. */
+/** The step that most screens send. It empties the two dates of the booking. */
 export const plainStep = (activity: string, sets: SiteUpdateRecord): SiteStep => ({
   activity,
   agent: 'user',
@@ -74,7 +84,7 @@ function members(site: SiteRecord, names: readonly Member[], read: (value: Held)
 
 const copied = (site: SiteRecord, ...names: Member[]) => members(site, names, (value) => value);
 const dated = (site: SiteRecord, ...names: Member[]) => members(site, names, dateOrEmpty);
-/** Unlike a date, the text "null" goes back as it came. */
+/** Unlike `dated`, this sends a text "null" back unchanged. */
 const filled = (site: SiteRecord, ...names: Member[]) => members(site, names, (value) => value || '');
 const dateOrEmpty = (value: Held) => (isAbsent(value) ? '' : value);
 

@@ -25,16 +25,16 @@ import { confirmationOf, type SiteStep, siteUpdate, type SiteUpdateRecord } from
 
 type Gate = NonNullable<SiteStep['gate']>;
 
-/** For a step that takes more from the site than its own values. */
+/** Makes a step from the site as it is stored right before, for a step whose values depend on that. */
 export type StepOn = (site: SiteRecord) => SiteStep;
 
-/** The site as it is stored right before a step, and the step on that. */
+/** The site as it is stored right before a step, and the step that was made for it. */
 interface Basis {
   site: SiteRecord;
   step: SiteStep;
 }
 
-/** What a step would change back, although it sets nothing but what the person has `seen`. */
+/** What a colleague has stored since, and a step would take back although the user has changed nothing. */
 function changedSince(seen: SiteRecord, site: SiteRecord, { sets = {}, shown }: SiteStep): SiteUpdateRecord {
   const differs = (name: string, one: object, other: object) =>
     !isAlike(siteReader.fields[name], valueIn(one, name), valueIn(other, name));
@@ -43,11 +43,11 @@ function changedSince(seen: SiteRecord, site: SiteRecord, { sets = {}, shown }: 
   const newer = changes
     .filter((name) => differs(name, site, seen))
     .map((name) => [name, valueIn(site, name) as Held]);
-  // Where all has only been emptied, there is nothing to confirm.
+  // If the colleague has only emptied these members, there is nothing to confirm.
   return newer.some(([, value]) => !isAbsent(value)) ? (Object.fromEntries(newer) as SiteUpdateRecord) : {};
 }
 
-/** One site's lookups and updates. All reject as `olderRequest` does. */
+/** Reads and updates single sites. Each operation rejects as `olderRequest` does. */
 @Injectable({ providedIn: 'root' })
 export class Sites {
   private readonly request = olderRequest();
@@ -60,12 +60,12 @@ export class Sites {
   private readonly store = olderWrite();
   private readonly justRead = new JustRead<SiteRecord>();
   /**
-   * Of a site that a screen still shows as it was `seen`: what was stored when the person answered NO to a colleague's entry.
-   * They know of that by then, so the next tap asks nothing, and sends their own.
+   * What was stored when the user answered NO to a question about a colleague's entry, by the site as the
+   * screen shows it. The user knows that entry now, so the next tap sends the user's own without asking.
    */
   private readonly known = new WeakMap<SiteRecord, SiteRecord>();
 
-  /** The site as it is stored now; nothing when the service doesn't know it. */
+  /** Reads the site as it is stored now. Gives nothing if the service doesn't know it. */
   async reload(site: SiteRecord, look?: RequestOptions): Promise<SiteRecord | undefined> {
     const query = siteQuery.one(this.user.USERID(), site);
     const read = () => this.request(this.lookups.getSiteNow, query, { ...look, answer: list(siteReader) });
@@ -78,11 +78,9 @@ export class Sites {
   }
 
   /**
-   * Records a step. The service keeps the whole site that it is sent, so that is made from the site as it is stored by
-   * then; a step that takes more from the site than its own values is a function of it. Nothing is sent once the site
-   * is no longer where the person has `seen` it. A step that sets nothing but what was seen confirms what is stored by then,
-   * and asks before if that is something else. The `look` names only what differs from `UPDATING_SITES`. Resolves with the
-   * site as the step has left it.
+   * Stores a step on a site, and gives the site as the step has left it. The service keeps the whole site
+   * that it is sent, so the body is made from the site as it is stored right before. The step is turned down
+   * once the site has moved on since it was `seen`. `look` names only what differs from `UPDATING_SITES`.
    */
   async update(seen: SiteRecord, step: SiteStep | StepOn, look?: RequestOptions): Promise<SiteRecord> {
     const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
@@ -119,36 +117,41 @@ export class Sites {
   }
 
   /**
-   * The site as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
-   * and has the screens show that. `activity` is that of the step to which the write belongs.
+   * Reads the site for a write that is right only while the site is where the user has `seen` it. If it has
+   * moved on, this rejects, and the screens read it again. `activity` is that of the step to which the write
+   * belongs.
    */
   async stillWhere(seen: SiteRecord, restsOn?: RestsOn, activity?: string): Promise<SiteRecord> {
     const site = await this.justRead.of(seen, () => this.current(seen), restsOn?.length === 0);
     const reason = whyMoved(seen, site, this.user.PCode(), restsOn, activity);
     if (!reason) return site;
-    // The older forms never read their site again.
+    // Older forms never read their site again, so this tells their view that nothing can be saved any more.
     this.views.workingOn(seen.SITE_ID).get(OpenView).isOver.set(true);
     return this.changes.turnDown(reason, seen.SITE_ID, LEADS);
   }
 
-  /** The checks of a write that makes something of which a site has only one: `store(id, { …, ...sites.onlyOne(…) })`. */
+  /** The checks for what a site has only once: `store(id, { …, ...sites.onlyOne(…) })`. */
   onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>, restsOn: RestsOn = []) {
     return onlyOne(this.changes, seen.SITE_ID, () => this.stillWhere(seen, restsOn), presence);
   }
 
-  /** Reads the site for a step, which a shut gate turns down. Asks before the step replaces what the person can't have seen. */
+  /**
+   * Reads the site and makes the step for it. Rejects if the step's `gate` fails. Asks the user before the
+   * step replaces something that the screen hasn't shown.
+   */
   private async basisOf(seen: SiteRecord, stepOn: StepOn, { ask, isCorrection }: Attempt): Promise<Basis> {
     const { activity, form, restsOn, gate, question } = stepOn(seen);
     const { SITE_ID, CURRENT_STAGE } = seen;
     const history = gate && this.history(seen);
-    // Its failure is told below.
+    // A failure of this read counts below, where its answer is awaited.
     history?.catch(() => undefined);
-    // The pending amount follows the move to dispatch, and is sent with the stage from before it.
+    // The pending amount follows the move to dispatch, but is sent with the stage from before that move.
     const site =
       form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH'
         ? { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE }
         : await this.stillWhere(seen, restsOn, activity);
-    // What this corrects is the person's own first try. That can have shut the gate, and is no news.
+    // The last step on the site is the user's own first try, which this one corrects. Its values are no news
+    // to the user, and the gate may have closed only because of it.
     const isOwn = isCorrection && isOwnStep(site, activity, this.user.PCode());
     if (history && !isOwn) this.pass(gate, await history, site);
     const came = asItCame(site);

@@ -33,20 +33,22 @@ export function stageMove(CURRENT_STAGE: keyof typeof ACTIVITIES): SiteStep {
 
 export interface Move {
   stage: keyof typeof ACTIVITIES;
-  /** The first that fails is the title of an alert. */
+  /** The conditions for the move. The message of the first that fails is the title of an alert. */
   gates: () => readonly Check[];
   question: string;
   tell?: SiteStep['tell'];
   done: () => unknown;
 }
 
-/** The detail that a site is moved from. */
 export interface MovingDetail {
   site: () => SiteRecord;
   passes: (gates: Move['gates']) => Promise<boolean>;
 }
 
-/** Gives a detail the step behind its footer: the gates, the question, and the move into one of the last four stages. */
+/**
+ * Gives the function behind the button in a detail's footer. It checks the gates, asks the question, and
+ * moves the site into one of the last four stages.
+ */
 export function stageMover(): (detail: MovingDetail, move: Move) => Promise<unknown> {
   const sites = inject(Sites);
   const dialogs = inject(Dialogs);

@@ -9,11 +9,11 @@ import type { PickedFile, UploadSettings } from './upload-settings';
 
 /** One picked file of a form. */
 export class EvidenceSlot {
-  /** "failed" also stands for a file that the person called off. */
+  /** A file that the user has decided not to send is "failed" too. */
   readonly state = signal<'uploading' | 'failed' | 'stored' | 'recorded'>('uploading');
   /** Empty until the file is stored. */
   serverUrl = '';
-  /** Ends with the upload. */
+  /** Resolves when the upload has ended, even if it has failed. */
   uploaded?: Promise<void>;
 
   constructor(
@@ -23,8 +23,9 @@ export class EvidenceSlot {
 }
 
 /**
- * The files of a form: each is stored when it is picked, and recorded when the form is saved. Make it where `inject`
- * works, feed it from `<app-upload-button (picked)="evidence.add($event)">` and show it with `<app-evidence-list>`.
+ * The files of a form. Each is uploaded when it is picked, and recorded when the form is saved. Create it
+ * where `inject` works, fill it by `<app-upload-button (picked)="evidence.add($event)">` and show it with
+ * `<app-evidence-list>`.
  *
  * ```ts
  * if (!(await this.evidence.settled())) return;
@@ -47,19 +48,19 @@ export class EvidenceSlots {
 
   /** In the order in which they were picked. */
   readonly slots = this.listed.asReadonly();
-  /** Whether a file has been stored and is still listed. No other counts as evidence. */
+  /** Whether at least one listed file is in the store. Only such a file counts as evidence. */
   readonly hasFiles = computed(() =>
     this.slots().some(({ state }) => state() === 'stored' || state() === 'recorded'),
   );
 
-  /** Whether one is listed that the form's record doesn't name yet. */
+  /** Whether a listed file is not recorded yet. */
   readonly hasUnrecorded = computed(() => this.slots().some(({ state }) => state() !== 'recorded'));
 
   constructor(settings: UploadSettings) {
     this.sender = new FileSender(settings);
   }
 
-  /** Starts the uploads, and gives their slots at once: a form with a row for each file keeps the slot in the row. */
+  /** Starts the uploads, and gives their slots at once, for a form that shows each file in its own row. */
   add(files: readonly PickedFile[]): EvidenceSlot[] {
     const slots = files.map(
       (picked) => new EvidenceSlot(namesOf(picked.file.name, picked.source).fullName, picked),
@@ -69,21 +70,21 @@ export class EvidenceSlots {
     return slots;
   }
 
-  /** For a file that has failed. */
+  /** Uploads a file again that has failed. */
   tryAgain(slot: EvidenceSlot): void {
     slot.state.set('uploading');
     this.upload([slot]);
   }
 
-  /** Its file no longer counts, and is not recorded. */
+  /** Takes a file off the list. It no longer counts as evidence, and won't be recorded. */
   remove(slot: EvidenceSlot): void {
     this.listed.update((slots) => slots.filter((other) => other !== slot));
   }
 
   /**
-   * Waits until no listed file is on its way. Await it before the form's checks, and never under a loader, which
-   * would cover an upload's questions. Gives false if one of those that it waited for was not stored: the form
-   * then stays, so that it can be tried again.
+   * Waits until no upload is running. Await it before the form's checks, and never under a loader, which
+   * would cover the questions of an upload. Gives false if one of the uploads has failed: the form then stays
+   * open, so that the user can try again.
    */
   async settled(): Promise<boolean> {
     const running = this.slots().filter(({ state }) => state() === 'uploading');
@@ -94,8 +95,8 @@ export class EvidenceSlots {
   }
 
   /**
-   * Writes a comment for each stored file that has none yet, side by side. Never rejects: what they belong to is saved by
-   * then. One that fails is told, and can be tried again from any screen.
+   * Records each uploaded file in a comment of its own. Call it once the form itself is stored, since it
+   * never rejects: the user is told of a comment that fails, and can try it again from any screen.
    */
   async record(commentOf: (slot: EvidenceSlot) => FileComment): Promise<void> {
     const missing = this.slots().filter(({ state }) => state() === 'stored');
@@ -121,7 +122,7 @@ export class EvidenceSlots {
         if (!sent || sent === 'failed') return slot.state.set('failed');
         slot.serverUrl = sent.link;
         slot.state.set('stored');
-        // One that was removed, or whose form was left, will be in no record.
+        // A file that was removed, or whose form was left, won't be recorded. So there is no success to tell.
         if (!this.screen.destroyed && this.slots().includes(slot)) this.sender.tellSuccess(sent);
       });
       slot.uploaded = this.unsent.during(ended);

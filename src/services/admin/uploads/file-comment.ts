@@ -1,7 +1,7 @@
 import type { CommentDetails } from '../../records/documents/comment';
 import type { Held } from '../../values/held';
 
-/** What sets the comment of one screen's files apart. `FileComments` adds link, time, position and app. */
+/** What differs from screen to screen. `FileComments` adds the link, the time, the position and the app. */
 // prettier-ignore
 export type FileComment = Pick<
   CommentDetails,
@@ -9,7 +9,10 @@ export type FileComment = Pick<
   | 'PAGE_TITLE' | 'COMMNENTED_BY' | 'COMMNENTED_BY_DESIGNATION'
 >;
 
-/** A site's row, or an order's, which carries these of its site. What it lacks goes as "". */
+/**
+ * The site that a comment belongs to: the site itself, or an order that has these members of it. What is
+ * missing is sent as "".
+ */
 export type CommentedSite = Partial<
   Record<'SITE_ID' | 'CUST_ID' | 'CUSTOMER_NAME' | 'OWNER' | 'CURRENT_STAGE' | 'SITE_TYPE', Held>
 >;
@@ -18,13 +21,13 @@ export interface SiteFiling {
   title: string;
   body: string;
   page: string;
-  /** The commenter. */
+  /** Who writes the comment. */
   by: Held;
-  /** The site's stage unless given. */
+  /** The comment's type: the site's stage, unless given. */
   type?: string;
-  /** Follow those of the stage and the site's type. The body unless given. */
+  /** The tags after those of the stage and the site's type. Without them, the body is the only one. */
   tags?: string[];
-  /** By their `TYPE`, in their order, after the customer's and the site's. `pendingKeys` unless given. */
+  /** The keys after those of the customer and the site, each under its `TYPE`. `pendingKeys` unless given. */
   keys?: Record<string, Held>;
 }
 
@@ -32,7 +35,6 @@ const text = (value: Held) => String(value ?? '');
 
 export const pendingKeys = (site: CommentedSite) => ({ UPLOADED_BY: site.OWNER, STATUS: 'PENDING' });
 
-/** The comment of a site's file. */
 export function siteFileComment(site: CommentedSite, filing: SiteFiling): FileComment {
   const {
     title,

@@ -17,7 +17,10 @@ export interface Recording
   noPosition?: string;
 }
 
-/** Comments are what ties a stored file to its site or its carpenter. Both operations reject as `olderRequest` does. */
+/**
+ * Reads and writes comments, which tie a stored file to its site or its carpenter. Each operation rejects as
+ * `olderRequest` does.
+ */
 @Injectable({ providedIn: 'root' })
 export class FileComments {
   private readonly request = olderRequest();
@@ -26,7 +29,7 @@ export class FileComments {
   private readonly storage = inject(DeviceStorage);
   private readonly unsent = inject(UnsentFiles);
 
-  /** One read, as for a gate or a thread. A screen that lists files holds a `FileList`. */
+  /** Reads comments once, such as for a check. A screen that lists files uses a `FileList` instead. */
   async find(filter: CommentFilter, options?: RequestOptions): Promise<CommentRecord[]> {
     const answer = { ...options, mayBeNone: true, answer: list(comment) };
     const found = await this.request(this.api.getCOmmentsNow, commentQuery(filter), answer);
@@ -34,13 +37,13 @@ export class FileComments {
     return found;
   }
 
-  /** A failure is told. */
+  /** Writes the comment that records a stored file. If that fails, it shows an alert and rejects. */
   async record(
     link: string,
     filed: FileComment,
     { noPosition = '', whenStored, ...options }: Recording = {},
   ): Promise<void> {
-    // The field app deletes a file by its stamp.
+    // The field app finds a file to delete by this time stamp, so no two files may have the same.
     const now = distinctStamp();
     const record: CommentRecord = {
       COMMENT_DETAILS: {
@@ -55,11 +58,11 @@ export class FileComments {
         ...filed,
       },
     };
-    // A file rests on nothing, and nothing rests on it.
+    // This comment doesn't depend on other writes about the site, so it needn't wait for them.
     await this.add(record, { failure: 'Comments sending failed !', ...options }, { queue: link, whenStored });
   }
 
-  /** Stores a comment as it is. Its stamp tells it from another of the same text. */
+  /** Stores a comment as it is. After a lost reply it is found by its text and its time stamp. */
   async add(
     record: CommentRecord,
     options: RequestOptions,

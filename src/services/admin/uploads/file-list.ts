@@ -8,20 +8,20 @@ import { FileComments } from './file-comments';
 import { commentQuery, type UploadedFileRow, uploadedFileRows } from './uploaded-file';
 
 export interface FileListSettings extends Pick<RequestOptions, 'needs'> {
-  /** Asked at each load. */
+  /** Which files are listed. This is called for each load. */
   filter: () => CommentFilter;
   loader: 'Getting Documents..' | 'Getting Images..';
-  /** The title of a failure's alert, if not that of images. */
+  /** The title of the alert for a failure. Without it, the alert speaks of images. */
   failure?: string;
-  /** Narrows the reply. */
+  /** Which comments of the reply are listed. Without it, all are. */
   keeps?: (comment: CommentRecord) => boolean;
-  /** Without it, a reply without rows leaves those of the same filter in place. */
+  /** An empty reply empties the list. Without this, the rows of the same filter stay. */
   heedsEmptyReply?: boolean;
 }
 
 /**
- * The recorded files that a screen lists, shown by `<app-uploaded-files>`. Only the latest load counts, and the rows
- * outlast one that fails. Make it where `inject` works, and `load` it.
+ * The recorded files of a screen, shown by `<app-uploaded-files>`. Only the latest load counts, and if it
+ * fails the rows stay. Create it where `inject` works, and call `load`.
  */
 export class FileList implements Retriable {
   private readonly comments = inject(FileComments);
@@ -36,7 +36,7 @@ export class FileList implements Retriable {
 
   constructor(private readonly settings: FileListSettings) {}
 
-  /** Never rejects: a failure is told. */
+  /** Reads the files. Never rejects: a failure shows an alert. */
   async load(): Promise<void> {
     if (this.screen.destroyed) return;
     const { loader, needs, keeps = () => true, heedsEmptyReply } = this.settings;

@@ -31,13 +31,16 @@ export interface SentFile {
   way: UploadWay;
 }
 
-/** Nothing for a file that was called off; of one that "failed" the person knows by then. */
+/**
+ * How an upload has ended: with the stored file, as "failed" after the user has been told, or with nothing if
+ * the user has decided not to send the file.
+ */
 type Outcome = SentFile | 'failed' | undefined;
 
 interface Parcel extends FileNames {
   file: File;
   folder: string;
-  /** The stored name, and what tells it from others of that name in the folder. */
+  /** The stored name with a time stamp, which tells the file from others of the same name in the folder. */
   place: string;
   way: UploadWay;
   end: (outcome: Outcome) => void;
@@ -50,8 +53,9 @@ const factsOf = ({ storedName, way, file }: Parcel) => ({
 });
 
 /**
- * Takes one screen's files to the store: the warning for large ones, up to three attempts, and a log of each. Files that
- * were picked together share their questions. It records nothing. Screens use it through `SiteFiles` or `EvidenceSlots`.
+ * Uploads the files of one screen. It warns before large ones, makes up to three attempts, and logs each.
+ * Files that were picked together share a question. It doesn't record them: screens use it through
+ * `SiteFiles` or `EvidenceSlots`, which do.
  */
 export class FileSender {
   private readonly api = inject(LoginApiProvider);
@@ -63,15 +67,18 @@ export class FileSender {
   private readonly toasts = inject(Toasts);
   private readonly queues = inject(Queues);
   private readonly unsent = inject(UnsentFiles);
-  /** Of two equal dialogs that open together only one would show, and the other files would be dropped unasked. */
+  /**
+   * Asks one question after the other. Of two equal dialogs that open together only one would show, and the
+   * files of the other would be dropped without a question.
+   */
   private readonly questions = new Turns();
   private readonly underWay = new Map<Promise<unknown>, UploadWay>();
-  /** A file that only couldn't be recorded isn't sent again with the next try. */
+  /** The files in the store. If only a file's comment has failed, the next try doesn't upload it again. */
   private readonly inStore = new WeakMap<File, SentFile>();
 
   constructor(private readonly settings: UploadSettings) {}
 
-  /** Gives a promise for each file, which never rejects. */
+  /** Starts to upload the files. Gives a promise for each, which never rejects. */
   send(files: readonly PickedFile[]): Promise<Outcome>[] {
     const parcels: Parcel[] = [];
     const outcomes = files.map(({ file, source }) => {
@@ -95,7 +102,7 @@ export class FileSender {
     this.toasts.showToast(way.toast);
   }
 
-  /** Brings back the loader of the attempts under way, which Back may have closed. */
+  /** Shows the loader of the running uploads again, since Back may have closed it. */
   showLoader(): void {
     for (const [attempt, way] of this.underWay) void this.loader.during(attempt, way.loader);
   }
@@ -120,7 +127,7 @@ export class FileSender {
     return parcels.filter((parcel) => !large.includes(parcel));
   }
 
-  /** Whether the file has arrived, or failed for a reason that another attempt doesn't mend. */
+  /** Makes one attempt to upload a file. Gives false if another attempt may help. */
   private async isSettled(parcel: Parcel, timeout: number): Promise<boolean> {
     const { file, way, end } = parcel;
     const reply = this.inStore.has(file) ? undefined : await this.attempt(parcel, timeout);

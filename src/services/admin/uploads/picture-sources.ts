@@ -17,7 +17,7 @@ async function picked(
   }
 }
 
-/** The camera and the photo library. Each gives no files when it failed or was left. */
+/** Gets pictures from the camera or the photo library. Gives none if that fails or the user cancels. */
 @Injectable({ providedIn: 'root' })
 export class PictureSources {
   static readonly isOfEachView = true;
@@ -46,7 +46,7 @@ export class PictureSources {
     return picked('library', this.device.choosePhotos(MOST_PICTURES, { quality: 100 }));
   }
 
-  /** One picture of the library, which then goes the camera's way. */
+  /** Picks one picture from the library, which is then named and logged like one from the camera. */
   selectPhoto(): Promise<PickedFile[]> {
     return picked('camera', this.device.choosePhoto());
   }

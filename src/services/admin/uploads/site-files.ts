@@ -10,11 +10,11 @@ import type { PickedFile, UploadSettings } from './upload-settings';
 
 interface SiteFilesSettings
   extends Omit<UploadSettings, 'folder'>, FileListSettings, Omit<Recording, 'loader'> {
-  /** Asked when files are picked: a tab or type that is chosen while they are on their way doesn't change it. */
+  /** The comment for the files picked now. A tab or type chosen during their upload doesn't change it. */
   comment: () => FileComment;
 }
 
-/** The files of a screen that records each one as soon as it is stored. Make it where `inject` works. */
+/** The files of a screen that records each one as soon as it is uploaded. Create it where `inject` works. */
 export class SiteFiles {
   private readonly comments = inject(FileComments);
   private readonly unsent = inject(UnsentFiles);
@@ -31,12 +31,12 @@ export class SiteFiles {
     );
   }
 
-  /** One that fails stops no other. */
+  /** Uploads and records the files. If one fails, the others go on. */
   async add(files: readonly PickedFile[]): Promise<void> {
     await this.unsent.during(this.store(files, this.settings.comment()));
   }
 
-  /** What has been told as failed stays to be tried again, from where it stopped. */
+  /** Files that fail are kept. The user can try them again, and each goes on where it stopped. */
   private async store(files: readonly PickedFile[], comment: FileComment): Promise<void> {
     const failed: PickedFile[] = [];
     const sending = this.sender.send(files).map(async (outcome, index) => {

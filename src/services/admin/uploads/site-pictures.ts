@@ -14,14 +14,14 @@ export const IMAGE_CAMERA: PhotoOptions = { quality: 100, size: 600, format: 'PN
 
 interface PictureSet {
   site: () => SiteRecord;
-  /** The set that is listed. */
+  /** The name of the set whose pictures are listed. */
   title: () => string;
-  /** The set that new pictures are filed under, if it is another. */
+  /** The name of the set to which new pictures are added, if it is another one. */
   filesUnder?: string;
   ways: UploadWays;
 }
 
-/** One of a site's sets of pictures, as the stored `USERID` has filed it. Call it where `inject` works. */
+/** One set of a site's pictures, filed under the user's `USERID`. Call it where `inject` works. */
 export function sitePictures({ site, title, filesUnder, ways }: PictureSet): SiteFiles {
   const user = inject(AdminUser);
   return new SiteFiles({

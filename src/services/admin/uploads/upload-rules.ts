@@ -5,7 +5,7 @@ import type { FileSource, UploadWay } from './upload-settings';
 
 const MEGABYTE = 1024 * 1024;
 
-/** A larger file is sent only after a warning. */
+/** In bytes. A larger file is sent only after a warning. */
 export const LARGE_FILE = 10 * MEGABYTE;
 
 /** The time-outs of a file's attempts, in milliseconds. */
@@ -14,7 +14,7 @@ export const ATTEMPTS = [20_000, 60_000, 60_000];
 export interface FileNames {
   /** What the file is called in the form, and in lists. */
   fullName: string;
-  /** The last part of its place in the store: letters, digits and "_", without the extension. */
+  /** The last part of the file's path in the store: letters, digits and "_", without the extension. */
   storedName: string;
 }
 
@@ -22,12 +22,12 @@ export function namesOf(fileName: string, source: FileSource): FileNames {
   const name = fileName.slice(fileName.lastIndexOf('/') + 1);
   const dot = name.lastIndexOf('.');
   const [stem, extension] = dot > 0 ? [name.slice(0, dot), name.slice(dot)] : [name, ''];
-  // The library's picker puts a prefix of its own before the first "_".
+  // A phone's photo library puts a prefix before the first "_", which doesn't belong to the name.
   const base = (source === 'library' && extension && stem.slice(stem.indexOf('_') + 1)) || stem;
   return { fullName: base + extension, storedName: base.replace(/[^A-Za-z0-9]/g, '_') };
 }
 
-/** "2024/03/1042": where a site's files of this month are kept. */
+/** The folder in the store for the files that a site gets this month, such as "2024/03/1042". */
 export const monthFolder = (siteId: string | number) => `${writeDate(new Date(), 'yyyy/MM')}/${siteId}`;
 
 export function mayBeRetried(reply: unknown): boolean {
@@ -37,7 +37,7 @@ export function mayBeRetried(reply: unknown): boolean {
 
 export function uploadLogRecord(API: string, storedName: string, reply: unknown, took: number) {
   return {
-    // The logger knows this build by these two, whatever the settings say.
+    // The log service knows this build by these two values, whatever the environment says.
     APP_ID: 'ZIVAV',
     APP_VERSION: '2.2.1',
     INPUT: storedName,
@@ -48,7 +48,7 @@ export function uploadLogRecord(API: string, storedName: string, reply: unknown,
   };
 }
 
-/** A file as the questions speak of it. */
+/** What the questions below need to know of a file. */
 interface FileFacts extends Pick<UploadWay, 'unnamed'> {
   storedName: string;
   bytes: number;
@@ -71,7 +71,7 @@ export function sizeWarning(files: readonly FileFacts[]): Dialog<boolean> {
   };
 }
 
-/** After the attempt of this number, counted from 1, which had this time-out. */
+/** The question after a failed attempt, with its number, counted from 1, and its time-out. */
 export function retryQuestion(
   files: readonly FileFacts[],
   attempt: number,

@@ -13,7 +13,7 @@ export interface UploadWay {
   loader: string;
   /** The `API` of the upload log. Without one, no log is sent. */
   logApi?: 'DOCUMENT_UPLOAD' | 'IMAGE_UPLOAD';
-  /** The loader while a comment is written at once, if any. */
+  /** The loader's text while an uploaded file is recorded at once. Without it, there is no loader. */
   commentLoader?: string;
   toast: string;
   failureTitle: string;
@@ -38,7 +38,7 @@ export const PHOTO: UploadWay = {
   failureTitle: 'Image upload failed !',
 };
 
-/** The ways of most screens: everything is a document, and only the camera's has no name. */
+/** For most screens: every file is called a document, and only those from the camera have no name. */
 export const DOCUMENT_WAYS: UploadWays = {
   camera: UNNAMED_DOCUMENT,
   library: NAMED_DOCUMENT,
@@ -50,7 +50,7 @@ export const UNLOGGED_CAMERA_WAYS: UploadWays = {
   camera: { ...UNNAMED_DOCUMENT, logApi: undefined },
 };
 
-/** No text names the file, whatever its source. */
+/** For screens on which no text names the file, whatever its source. */
 export const UNNAMED_WAYS: UploadWays = {
   camera: UNNAMED_DOCUMENT,
   library: UNNAMED_DOCUMENT,
@@ -60,7 +60,7 @@ export const UNNAMED_WAYS: UploadWays = {
 export const DOCUMENT_CAMERA: PhotoOptions = { quality: 100, size: 500 };
 
 export interface UploadSettings {
-  /** Where a file goes in the store, asked when it is picked. For a site that is `monthFolder`. */
+  /** The folder in the store for a file that is picked now. For a site's files, that is `monthFolder`. */
   folder: (source: FileSource) => string;
   /** `DOCUMENT_WAYS` unless given. */
   ways?: UploadWays;

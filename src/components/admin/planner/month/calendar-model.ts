@@ -17,7 +17,7 @@ export function getDaysOfMonth(date: Date) {
   };
 }
 
-/** The month that a planner shows: the present one, until somebody turns to another. It knows nothing of visits. */
+/** The month that a planner shows: the present one, until the user turns to another. */
 export class CalendarModel {
   private readonly date = untilChanged(() => parseISO(today()));
 
@@ -33,7 +33,7 @@ export class CalendarModel {
     this.date.update((date) => endOfMonth(addMonths(date, 1)));
   }
 
-  /** A day of the shown month as "YYYY-MM-DD"; its last one for a number that the month lacks. */
+  /** A day of the shown month as "YYYY-MM-DD". A number that the month lacks gives its last day. */
   dayOf(number: number): string {
     const day = Math.min(number, getDaysInMonth(this.date()));
     return `${format(this.date(), 'yyyy-MM')}-${String(day).padStart(2, '0')}`;

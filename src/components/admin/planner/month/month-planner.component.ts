@@ -25,14 +25,14 @@ export interface MonthPlannerSettings {
   lines: readonly CardLine<VisitPlanRow>[];
 }
 
-/** What a planner hands to its form. */
+/** What a planner passes to the form for a new visit. */
 export interface NewVisit {
   passDateArray: { DATE: string }[];
   siteVisitPlan: VisitPlanRow[];
   siteId: number;
 }
 
-/** A whole screen: the user's visits of one kind on a month, and those of the eight days from the selected one. */
+/** A whole screen with the user's visits of one kind: a month, and a list from the chosen day on. */
 @Component({
   selector: 'app-month-planner',
   imports: [

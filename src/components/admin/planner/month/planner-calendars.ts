@@ -7,7 +7,7 @@ import { CalendarModel } from './calendar-model';
 /** The last of the eight days that a planner lists. */
 export const lastDayOfSpan = (first: string) => backEndDate(addDays(parseISO(first), 7));
 
-/** A month with the marks of its visits. The days that a visit marks also bring it into the list. */
+/** A planner's month. Each visit marks some days, and is listed if one of these is in the listed span. */
 export abstract class PlannerCalendar {
   private readonly selectedDates = signal<readonly VisitPlanRow[]>([]);
   private readonly marked = computed(() => new Set(this.selectedDates().flatMap((row) => this.daysOf(row))));
@@ -36,7 +36,7 @@ export class SiteVisitPlannerCalendar extends PlannerCalendar {
   }
 }
 
-/** The days between a visit's first and last are not marked. */
+/** Marks the first and the last day of a visit, but none between them. */
 export class CarpenterPlannerCalendar extends PlannerCalendar {
   protected daysOf(visit: VisitPlanRow): string[] {
     return [visit.VISIT_DATE_FROM, visit.VISIT_DATE_TO];

@@ -3,7 +3,10 @@ import { lastDayOfYear } from '@services/values/dates';
 import { DateFieldComponent } from '../../../ui/form/date-field.component';
 import { FieldComponent } from '../../../ui/form/field.component';
 
-/** A marked day of the visit and carpenter forms: from a 31 December some years back to that three years ahead. */
+/**
+ * A mandatory day in the forms for visits and carpenters. It can lie between 31 December `yearsBack` years
+ * ago and 31 December in three years.
+ */
 @Component({
   selector: 'app-day-field',
   imports: [DateFieldComponent, FieldComponent],

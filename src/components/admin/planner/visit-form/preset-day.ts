@@ -1,7 +1,10 @@
 import { today } from '@services/values/dates';
 import { untilChanged } from '@services/values/until-changed';
 
-/** The day that a planner hands over. Where that is the present day, it goes on with the days until somebody changes it. */
+/**
+ * The day that a planner passes to a form. If that is today and the form stays open overnight, it becomes the
+ * new day, unless the user has changed it.
+ */
 export function presetDay(passed: () => readonly { DATE: string }[]) {
   const openedOn = today();
   return untilChanged(() => {

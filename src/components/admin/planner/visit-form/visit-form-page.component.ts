@@ -17,7 +17,7 @@ const SITE_LINES: CardLine<SiteRecord>[] = [
   ['Work Started', (site) => shownDay(textOf(site.VISIT_DATE))],
 ];
 
-/** The screen of a visit form: first the search for the site, then its content as the form for the chosen one. */
+/** The screen of a visit form: first a search for the site, and then its content, the form for that site. */
 @Component({
   selector: 'app-visit-form-page',
   imports: [
@@ -37,7 +37,7 @@ export class VisitFormPageComponent {
   readonly finder = input.required<VisitSites>();
   /** Further lines of a site's card. */
   readonly siteLines = input<readonly CardLine<SiteRecord>[]>([]);
-  /** The visit is stored, so its site can't be changed. */
+  /** Whether the visit is stored, so that its site can't be changed any more. */
   readonly locked = input(false);
   readonly submitted = output();
 
@@ -47,7 +47,7 @@ export class VisitFormPageComponent {
     return showForm() ? [textOf(site()?.CUSTOMER_NAME), siteId()].filter(Boolean).join(' · ') : undefined;
   });
 
-  /** The bar's own button only clears the text. */
+  /** Hides the form when the user goes back to the search box. The box's own button only clears the text. */
   protected searchNow({ target }: Event): void {
     if (target instanceof HTMLInputElement) this.finder().showForm.set(false);
   }

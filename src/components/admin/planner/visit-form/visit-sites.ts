@@ -7,12 +7,12 @@ import { Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
 import { sitesContaining } from '../../site-list/site-order';
 
-/** The stages in which a planner offers sites. */
+/** The stages whose sites a planner offers for a visit. */
 export const LATE_STAGES = 'DISPATCH,INSTALLATION,SITE_CLOSURE,D&O_APPROVAL,ORDER_LOG,ORDER_LOGGING';
 
 const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'CRM_LEAD_NUMBER', 'SQ_NAME'] as const;
 
-/** The sites that a visit form offers, the search among them, and the chosen one. Create it in the form's class. */
+/** The sites that a visit form offers, the search, and the chosen site. Create it in the form's class. */
 export class VisitSites {
   private readonly planned = inject(PlannedVisits);
   private readonly errorPanel = inject(ErrorPanel);
@@ -22,11 +22,11 @@ export class VisitSites {
   readonly sites = new Lookup<SiteRecord[]>();
   readonly searchVal = signal('');
   readonly showForm = signal(false);
-  /** Apart from the search text, which can be cleared while the form stays. */
+  /** The id of the chosen site, which stays when the user clears the search text. */
   readonly siteId = signal('');
-  /** Nothing for a site that the caller has named and the list lacks. */
+  /** The chosen site. This is nothing if the caller has named a site that the list lacks. */
   readonly site = computed(() => this.sites.value()?.find((site) => textOf(site.SITE_ID) === this.siteId()));
-  /** Nothing while nothing is searched. */
+  /** The sites that the search finds. This is nothing while the search box is empty. */
   readonly found = computed(() => {
     const [sites, text] = [this.sites.value(), this.searchVal()];
     return sites && text.trim() ? sitesContaining(sites, text, SEARCHED) : undefined;
@@ -34,7 +34,7 @@ export class VisitSites {
 
   constructor(private readonly onChosen: (siteId: string) => unknown) {}
 
-  /** With a `siteId` other than 0, that site is chosen once the list has come. */
+  /** Reads the sites in these stages. If `siteId` isn't 0, that site is chosen as soon as they have come. */
   async open(stages: string, siteId: number): Promise<void> {
     this.request = { stages, siteId };
     this.events.refreshMenuCounter();

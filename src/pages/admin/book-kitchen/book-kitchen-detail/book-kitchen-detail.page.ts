@@ -49,7 +49,7 @@ const DRAWING = { COMMENT_TITLE: 'DC_DOCUMENTS', COMMENT_BODY: 'RORI_DRAWING' };
     StepRowComponent,
   ],
   templateUrl: './book-kitchen-detail.page.html',
-  // It stands in a line of text, and the whole row is its button.
+  // The link stands in a line of text, and the whole row is its button, so it needs no height of its own.
   styles: '.link { min-height: 0; }',
 })
 export class BookkitchendetailPage {
@@ -94,7 +94,7 @@ export class BookkitchendetailPage {
       );
     return (await Promise.all(SUPERVISORS.map(filedBy))).flat();
   });
-  /** What a read hasn't answered counts as open here; the rows and the footer wait for their reads. */
+  /** While a read hasn't answered, its tasks count as open; the rows and the footer wait for it. */
   protected readonly booking = computed<Booking>(() => ({
     ...bookingTasks(this.detail.rowsOf('BOOK_KITCHEN')),
     ...paidLegs(this.payments.value() ?? []),
@@ -134,7 +134,7 @@ export class BookkitchendetailPage {
       'Hi, to upload RORI Images you have to first confirm your Technical Site Check Visit Date.';
     if (!(await this.detail.passes(() => [[this.booking().isVisitPlanned, refusal]]))) return;
     const [param4, param5, param6, param7] = this.detail.history.value() ?? [];
-    // The documents screen knows this one by its name with a small b.
+    // The documents screen knows this detail by its name with a small b.
     const caller = 'bookkitchendetailPage';
     void this.navigation.push('DcDocumentsPage', {
       param1: this.detail.site(),

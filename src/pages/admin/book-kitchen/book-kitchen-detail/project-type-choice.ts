@@ -8,7 +8,7 @@ import { Sites } from '@services/admin/sites/sites';
 import { Dialogs } from '@services/feedback/dialogs';
 import { textOf } from '@services/values/held';
 
-/** Gives the function that asks for the site's project type and confirms it. The detail then reloads by itself. */
+/** Gives the function that asks for the site's project type, and stores it as confirmed. */
 export function projectTypeChoice(detail: SiteDetail): () => Promise<void> {
   const sites = inject(Sites);
   const dialogs = inject(Dialogs);

@@ -2,7 +2,7 @@ import { Component, input } from '@angular/core';
 import { IconComponent } from '@components/ui/icon/icon.component';
 import type { Retriable } from '@services/requests/lookup';
 
-/** One of the several states of a step, as a line in its row. */
+/** A line in a step's row, for a step with several states. Each line shows one of them. */
 @Component({
   selector: 'app-status-line',
   imports: [IconComponent],
@@ -36,9 +36,9 @@ import type { Retriable } from '@services/requests/lookup';
 })
 export class StatusLineComponent {
   readonly label = input.required<string>();
-  /** What it says when it is done; empty while it is pending. */
+  /** The text of the badge when this is done. Empty while it is pending. */
   readonly done = input.required<string>();
   readonly pending = input('Pending');
-  /** The read that tells. */
+  /** The read from which the state is known. */
   readonly lookup = input.required<Retriable>();
 }

@@ -37,7 +37,7 @@ const SENT: Notice = {
 })
 export class SendForDnoApprovalPage {
   readonly param1 = input.required<SiteRecord>();
-  /** The opener's name, which makes no difference. */
+  /** The caller's name, which makes no difference here. */
   readonly param2 = input<string>();
 
   private readonly sites = inject(Sites);

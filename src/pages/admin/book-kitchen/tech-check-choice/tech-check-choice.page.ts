@@ -44,7 +44,7 @@ export class TechCheckChoicePage {
   }
 
   protected byPassCheck(): void {
-    // The choice closes once this is stored.
+    // `closeOnceTaken` closes the screen once this is stored.
     void this.submit({
       send: () => this.sites.update(this.param1(), bypassStep, { failure: 'Bypass tech check failed !' }),
       success: 'You have bypassed Tech Check',

@@ -17,10 +17,10 @@ import type { Once } from '@services/writes/submitter';
 
 export type TypeDoc = 'CarpenterDetail' | 'HelperDetail';
 
-/** A row begins as a picked file, whose link stays with it whatever becomes of the other rows. */
+/** One proof of identity. It begins as a picked file, and keeps its `slot` when other rows are deleted. */
 export class IdProofRow {
   readonly proofType = signal('');
-  /** These two only of a helper. */
+  /** Only a helper's proof has this name and phone number. */
   readonly helperName = signal('');
   readonly helperPrimaryMob = signal('');
 
@@ -30,7 +30,7 @@ export class IdProofRow {
   ) {}
 }
 
-/** A new carpenter with his proofs and helpers, until all of it is stored. Create it in the form's class. */
+/** A new carpenter with his proofs and helpers, until all is stored. Create it in the form's class. */
 export class CarpenterDraft {
   private readonly roster = inject(CarpenterRoster);
   private readonly storage = inject(DeviceStorage);
@@ -41,7 +41,7 @@ export class CarpenterDraft {
   private readonly rows = signal<IdProofRow[]>([]);
   readonly MyIdProof = computed(() => this.rows().filter(({ isHelper }) => !isHelper));
   readonly MyHelper = computed(() => this.rows().filter(({ isHelper }) => isHelper));
-  /** While he is on his way, and once he may be stored: a row added then would belong to nobody. */
+  /** Locks the form once the carpenter is being stored: a row that is added later would belong to nobody. */
   private readonly sent = new SentOnce();
   readonly isLocked = this.sent.isLocked;
   readonly evidence = new EvidenceSlots({
@@ -58,7 +58,7 @@ export class CarpenterDraft {
 
   constructor(private readonly typeDoc: () => TypeDoc) {}
 
-  /** Each file gets a row on the tab that shows. */
+  /** Adds a row for each file, on the tab that is open. */
   addRows(files: PickedFile[]): void {
     const isHelper = this.typeDoc() === 'HelperDetail';
     const added = this.evidence.add(files).map((slot) => new IdProofRow(slot, isHelper));
@@ -80,7 +80,7 @@ export class CarpenterDraft {
       HELPER_NAME: row.helperName(),
       HELPER_MOBILE: row.helperPrimaryMob(),
     }));
-    // By this id the roster finds him again. The name is "ADMIN" for everybody.
+    // The roster finds the carpenter by this code, and not by the user's name, which is always "ADMIN".
     const record = carpenterRecord(this.entries(), helpers, this.user.PCode());
     const id = await once(JSON.stringify(record), () => this.roster.saveCarpenter(record));
     await this.evidence.record((slot) => proofComment(String(id), userName, this.ownerOf(slot)));

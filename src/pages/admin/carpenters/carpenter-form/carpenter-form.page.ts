@@ -43,7 +43,7 @@ import { ProofRowComponent } from './proof-row.component';
   templateUrl: './carpenter-form.page.html',
 })
 export class IdProofUploadPage {
-  /** "Edit" is a view. */
+  /** "Edit" only shows a stored carpenter. */
   readonly stage = input.required<'New' | 'Edit'>();
   readonly carpenter_id = input<CarpenterId>();
   readonly carpenterList = input<readonly CarpenterRecord[]>();

@@ -5,7 +5,7 @@ import type { CarpenterRecord } from '@services/records/carpenters/carpenter';
 import { backEndDate } from '@services/values/dates';
 import type { TypeDoc } from './carpenter-draft';
 
-/** One tab of a stored carpenter, to be read only. */
+/** One tab of a stored carpenter, who can't be changed here. */
 @Component({
   selector: 'app-stored-carpenter',
   imports: [EmptyStateComponent, ValueListComponent],

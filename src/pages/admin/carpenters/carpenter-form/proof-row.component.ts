@@ -7,7 +7,7 @@ import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { ID_TYPES } from '@services/records/carpenters/carpenter';
 import type { CarpenterDraft, IdProofRow } from './carpenter-draft';
 
-/** The card of one picked proof, with its type. A helper's also asks for the name and number. */
+/** The card of one picked proof, with its type. For a helper it also asks for the name and number. */
 @Component({
   selector: 'app-proof-row',
   imports: [

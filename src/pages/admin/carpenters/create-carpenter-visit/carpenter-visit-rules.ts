@@ -24,7 +24,7 @@ export const visitChecks = (visit: CarpenterVisit): Check[] => [
   [visit.fromDate <= visit.toDate, 'From Date canot be after To Date'],
 ];
 
-/** Namesakes, and carpenters without a name, are told apart by their phone numbers. */
+/** The carpenters to choose from. The phone number tells apart those with the same name, or with none. */
 export function carpenterOptions(carpenters: readonly CarpenterRecord[]): Option[] {
   return carpenters.map(({ CARPENTER_ID, CARPENTER_NAME: name, CARPENTER_MOBILE }) => {
     const isUnique = name && carpenters.filter(({ CARPENTER_NAME }) => CARPENTER_NAME === name).length === 1;
@@ -32,7 +32,7 @@ export function carpenterOptions(carpenters: readonly CarpenterRecord[]): Option
   });
 }
 
-/** The planned visits that touch the chosen days, each once, in the order of the first day that they touch. */
+/** The planned visits that fall on the chosen days, each only once, sorted by the first of these days. */
 export function showVisits(
   planned: readonly VisitPlanRow[],
   fromDate: string,

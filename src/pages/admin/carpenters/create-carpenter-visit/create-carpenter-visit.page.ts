@@ -45,12 +45,12 @@ import { VisitAnnouncement } from './visit-announcement';
   styles: '.pair { grid-template-columns: repeat(auto-fit, minmax(154px, 1fr)); }',
 })
 export class CreatecarpentervisitPage implements OnInit {
-  /** Only "DispatchDetailView" makes a difference; that caller also passes its site. */
+  /** The caller's name. Only "DispatchDetailView" counts: that caller also passes its site as `param1`. */
   readonly fromPage = input.required<string>();
   readonly param1 = input<SiteRecord>();
   readonly passDateArray = input.required<readonly { DATE: string }[]>();
   readonly siteVisitPlan = input.required<readonly VisitPlanRow[]>();
-  /** 0 lets the user choose. */
+  /** The site to visit. With 0, the user chooses one. */
   readonly siteId = input.required<number>();
 
   private readonly roster = inject(CarpenterRoster);
@@ -72,7 +72,10 @@ export class CreatecarpentervisitPage implements OnInit {
   protected readonly toDate = signal('');
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');
-  /** The visit is on its way, or may be stored: then its people must be told, so the next try has to be the same. */
+  /**
+   * Locks the form while the visit is being stored, and while that is uncertain. The next try must then send
+   * the same visit, whose people haven't been told yet.
+   */
   private readonly sent = new SentOnce();
   protected readonly isLocked = this.sent.isLocked;
 

@@ -15,7 +15,7 @@ import { type CarpenterVisit, MISC_INSTALLATION } from './carpenter-visit-rules'
 
 const FAILED = FETCHING_SITE.failure;
 
-/** The site that was chosen for a carpenter's visit, and the messages about that. Create it in the form's class. */
+/** The site chosen for a carpenter's visit, and the messages about it. Create it in the form's class. */
 export class VisitAnnouncement {
   private readonly sites = inject(Sites);
   private readonly sms = inject(SiteSms);
@@ -28,7 +28,7 @@ export class VisitAnnouncement {
 
   constructor(private readonly callersSite: () => SiteRecord | undefined) {}
 
-  /** Forgets the site that was chosen before, and any reply for it that is still on its way. */
+  /** Reads the chosen site. A late reply about a site that was chosen before no longer counts. */
   GetPageLoadData(SITE_ID: string): Promise<SiteRecord | null | undefined> {
     return this.site.load(
       async () => {
@@ -39,7 +39,10 @@ export class VisitAnnouncement {
     );
   }
 
-  /** Reads it if that has failed. No visit is stored without it: a failure is told, and rejects. */
+  /**
+   * Gives the chosen site, and reads it again if that has failed. A failure shows an alert and rejects, since
+   * no visit is stored without the site.
+   */
   async needSite(): Promise<SiteRecord> {
     const known = this.site.value() ?? (await this.loader.during(this.site.answer()));
     if (known === null) void this.dialogs.notice(FAILED, 'This site could not be found.');
@@ -47,7 +50,7 @@ export class VisitAnnouncement {
     return known;
   }
 
-  /** The visit is stored by now, so nobody waits for this. */
+  /** Tells others of a visit that is stored already. The user doesn't wait for this. */
   async announce(site: SiteRecord, visit: CarpenterVisit): Promise<void> {
     const notice = {
       from: 'SUPERVISOR',

@@ -1,14 +1,14 @@
 import type { Check } from '@services/writes/submitter';
 
-/** What this entry has read of a site's closing work. Whatever has not answered yet is not done. */
+/** What is done of a site's closing work. Whatever hasn't been read yet counts as not done. */
 export interface Progress {
   expectedDateExist: boolean;
   JOB_COMPLETION_FORM_SUBMITTED: boolean;
   IJC_FORM_SUBMITTED: boolean;
   supervisorVisitPendingFlag: boolean;
-  /** One of each kind. */
+  /** Whether there is at least one image of each kind. */
   hasImages: boolean;
-  /** An uploaded "QC checklist". The quality check form is no gate. */
+  /** Whether a "QC checklist" is uploaded. The quality-check form itself isn't needed to close a site. */
   SITE_CLOSURE_DOCUMENT_QC: boolean;
 }
 
@@ -30,7 +30,7 @@ export const closingGates = (site: Progress): Check[] => [
   [site.SITE_CLOSURE_DOCUMENT_QC, 'It is mandatory to upload one QC Checklist before closing the site.'],
 ];
 
-/** The job card comes after everything but the visits. */
+/** The conditions for the job card. It comes last: everything but the supervisor's visits must be done. */
 export const jobCardGates = (site: Progress): Check[] => [
   [!site.IJC_FORM_SUBMITTED, 'Hi, Installation job card form has already been submitted.'],
   [

@@ -21,13 +21,13 @@ export class ClosingWork {
   private readonly comments = inject(FileComments);
 
   readonly lastVisit: LastVisit;
-  /** The kinds of which there is an image. */
+  /** The kinds of images that are uploaded. */
   readonly images: Read<string[]>;
-  /** The types of which there is a document. The last read that a gate needs. */
+  /** The types of the uploaded documents. No check needs a later read, so the footer waits for this one. */
   readonly documents: Read<string[]>;
 
   readonly missingImages = computed(() => missingImages(this.images.value()));
-  /** How many there are: a site may have several. */
+  /** How many quality-check forms are stored. A site can have several. */
   readonly qualityChecks = computed(() => this.count('qc'));
   readonly progress = computed<Progress>(() => ({
     expectedDateExist: expectedDateExist(this.detail.rowsOf('SITE_CLOSURE'), this.detail.site()),

@@ -35,7 +35,7 @@ import { needsLine } from '@services/values/needs';
 })
 export class SiteClosureUploadDocumentPage {
   readonly param1 = input.required<SiteRecord>();
-  /** The caller's name. From the task history the screen only shows. */
+  /** The caller's name. If it is "TaskHistoryPage", the documents can only be viewed. */
   readonly param3 = input<string>();
 
   protected readonly needsLine = needsLine;

@@ -25,7 +25,7 @@ import { ALL_IMAGES, CLOSURE_IMAGES } from '@services/records/closure/closure';
 })
 export class SiteClosureUploadImagePage {
   readonly param1 = input.required<SiteRecord>();
-  /** The caller's name. From the task history the screen only shows. */
+  /** The caller's name. If it is "TaskHistoryPage", the images can only be viewed. */
   readonly param3 = input<string>();
 
   protected readonly tabs = [

@@ -5,7 +5,7 @@ import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
 
-/** No service takes this form: its entries live in its controls, and its button says that nothing is sent. */
+/** The form for a complaint. No service takes it yet, so its button only says that nothing was sent. */
 @Component({
   selector: 'page-complaint-form',
   imports: [DateFieldComponent, FieldComponent, FormPageComponent],

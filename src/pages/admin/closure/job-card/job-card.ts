@@ -21,7 +21,7 @@ export const DATES = [
 
 export type DateName = (typeof DATES)[number]['name'];
 
-/** The dates are held as they travel: a picked one with slashes, one from the site work as it came. */
+/** An empty job card. A picked date is held with slashes, and one from the site work as it came. */
 export const EMPTY_CARD = {
   installerCode: '',
   counterTop: '',
@@ -36,7 +36,7 @@ export const EMPTY_CARD = {
 
 export type JobCard = typeof EMPTY_CARD;
 
-/** Two of the days are known from the site work, unless they have been picked meanwhile. */
+/** Takes two of the dates from the recorded site work, unless the user has picked them already. */
 export function withWorkDates(card: JobCard, done: SiteWorkItem[]): JobCard {
   const dayOf = (name: string) => {
     const work = done.findLast(({ WORK_DONE }) => WORK_DONE === name);
@@ -101,7 +101,10 @@ export function jobCardRecord(read: SiteRecord, card: JobCard, user: StoredUser)
   };
 }
 
-/** Unlike the other forms' updates it keeps the booking date, and takes the ready date from its companion. */
+/**
+ * The step after the job card. Unlike those of other forms, it keeps the booking date, and takes the
+ * kitchen-ready date from `KITCHEN_READY_DATE_FORMATED`.
+ */
 export const jobCardStep = (site: SiteRecord): SiteStep => ({
   ...formStep(FORM_STEPS.jobCard),
   blanks: [],

@@ -99,10 +99,10 @@ export class JobcompletionformPage {
       this.references()
         .value()
         .some(({ name, mobile }) => name || mobile);
-    // The approval counts for this form only: without it, the customer would need another password.
+    // Only this form keeps the approval. If the user leaves it, the customer would need another password.
     const isApproved = () => this.CUSTOMER_APPROVALFlag() || this.approval.isRecording;
     askBeforeLeaving(() => isApproved() || !!this.selectedReason().length || isReferred());
-    // One that got no answer can turn out to be stored later.
+    // An approval whose reply was lost can turn out to be stored later.
     onSiteStored(this.param1, ({ LAST_UPDATE_ACTIVITY }) => {
       if (LAST_UPDATE_ACTIVITY?.startsWith('CUSTOMER_APPROVAL')) this.CUSTOMER_APPROVALFlag.set(true);
     });

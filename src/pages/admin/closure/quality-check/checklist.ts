@@ -105,7 +105,6 @@ export interface Answer extends ChecklistItem {
   NOTES: '';
 }
 
-/** Sections, their groups, and the items of each. */
 export const CHECKLIST = Object.entries(ITEMS).map(([ITEM_TYPE, groups]) => ({
   name: ITEM_TYPE,
   size: Object.values(groups).flat().length,
@@ -120,7 +119,7 @@ export const CHECKLIST = Object.entries(ITEMS).map(([ITEM_TYPE, groups]) => ({
 
 const NAMING = ['ITEM_NAME', 'ITEM_TYPE', 'SUB_ITEM_TYPE'] as const;
 
-/** One answer for each item, in the order in which they were last given. */
+/** Adds the answer to an `item`, or replaces the one that it had. The latest answer stands last. */
 export function withAnswer(answers: Answer[], item: ChecklistItem, REMARK: string): Answer[] {
   const others = answers.filter((answer) => NAMING.some((text) => answer[text] !== item[text]));
   return [...others, { ...item, REMARK, NOTES: '' }];

@@ -43,7 +43,7 @@ export class QualityCheckFormPage {
     this.selectedItem.update((answers) => withAnswer(answers, item, remark));
   }
 
-  /** How many items of a section have an answer, or of one of its groups. */
+  /** How many items of a section, or of one of its groups, have an answer. */
   protected answered(section: string, group?: string): number {
     return this.selectedItem().filter(
       (answer) => answer.ITEM_TYPE === section && (!group || answer.SUB_ITEM_TYPE === group),

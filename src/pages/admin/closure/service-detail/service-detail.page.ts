@@ -13,7 +13,7 @@ import { AdminUser } from '@services/session/admin-user';
 
 const NAME = 'ServicesandfeedbackPage';
 
-/** A site in service. Nothing that it opens changes the site, so it loads only once. */
+/** A site in service. No screen that it opens changes the site, so it reads the history only once. */
 @Component({
   selector: 'page-service-detail',
   imports: [FormPageComponent, HistoryRowComponent, StepRowComponent],
@@ -35,7 +35,7 @@ export class ServicesandfeedbackPage implements OnInit {
   protected readonly history = new Lookup<SiteHistoryBundle>();
 
   ngOnInit(): void {
-    // The notes are asked for, but not shown here, so nobody misses them.
+    // This screen doesn't show the notes, so the user needn't hear that they could not be read.
     this.comments
       .notes(this.param1(), this.user.USERID(), { failure: undefined })
       .catch(() => console.warn('The notes could not be loaded'));

@@ -7,7 +7,7 @@ import { plainStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 
-/** Lets a design go on without the design centre. */
+/** Records that a design goes on without the design centre. */
 @Component({
   selector: 'page-dc-bypass',
   imports: [KitchenReadyStepComponent],

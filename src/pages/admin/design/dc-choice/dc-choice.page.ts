@@ -7,7 +7,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 
-/** Whether a design goes to the design centre for validation, or past it. */
+/** Asks whether the design centre validates a design, or whether the design goes on without it. */
 @Component({
   selector: 'page-dc-choice',
   imports: [FormPageComponent, StepRowComponent],

@@ -49,7 +49,7 @@ const TABS = [KIT, RORI, { value: '3D_RENDERING', label: '3D rendering' }, OTHER
 })
 export class DcDocumentsPage {
   readonly param1 = input.required<SiteRecord>();
-  /** The caller's name. The book-kitchen detail gives its own with a small b, and gets the RORI drawings alone. */
+  /** The caller's name. For "bookkitchendetailPage", with a small b, there are only the RORI drawings. */
   readonly param3 = input<string>();
   /** Four history parts and a screen's name, which some callers pass and this screen doesn't need. */
   readonly param4 = input<HistoryPart>();
@@ -96,7 +96,7 @@ export class DcDocumentsPage {
     return { ...comment, COMMNENTED_BY_DESIGNATION: this.user.DESIGNATION() };
   }
 
-  /** The designer hears of a supervisor's drawings once on each visit of the screen, also when that fails. */
+  /** Tells the designer once that a supervisor has uploaded drawings, and doesn't try again if that fails. */
   private sendNotification(): void {
     if (!this.isForRori() || !this.isSupervisor() || this.hasNotified) return;
     this.hasNotified = true;

@@ -11,7 +11,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Navigation } from '@services/navigation/navigation';
 
-/** What the design centre is asked for, and by when the site is ready. The next screen sends it. */
+/** Asks what the design centre has to do, and by when the site is ready. The next screen sends both. */
 @Component({
   selector: 'page-dc-validation-request',
   imports: [KitchenReadyStepComponent],

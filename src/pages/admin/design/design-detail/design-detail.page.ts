@@ -47,7 +47,7 @@ export class DesigndetailviewPage {
   });
   protected readonly showFinishType = finishTypeOpener(NAME, this.detail);
   private readonly filed = this.detail.readBeside((site) => this.getDCDocuments(site));
-  /** The row also tests the owner, who is known only once the site has been read. */
+  /** The documents open only for the site's owner, so their row also waits until the site has been read. */
   protected readonly documentsRead = allOf(this.detail.siteRead, this.filed);
 
   private readonly approval = new CustomerApproval({
@@ -57,7 +57,7 @@ export class DesigndetailviewPage {
       blanks: withOtp ? BOOKING_DATES : ['BOOK_KITCHEN_DATE'],
       values: 'held',
     }),
-    // The detail hears of the update, and reloads by itself.
+    // After the update, the detail reads everything again by itself.
     approved: () => this.dialogs.notice('Customer approved successfully'),
   });
 
@@ -96,7 +96,8 @@ export class DesigndetailviewPage {
   }
 
   protected async bookKitchenDate(): Promise<void> {
-    // Administrators book their dealers' kitchens, so only the centre holds that up.
+    // Administrators also book kitchens of their dealers. So this doesn't test the owner, but only whether
+    // the design centre has the site.
     const gates = (): Check[] => [
       [this.detail.site().OWNER_GROUP !== 'DC', NOT_THE_OWNER],
       ...bookingChecks(this.steps(), this.filed.value() ?? []),
@@ -104,7 +105,7 @@ export class DesigndetailviewPage {
     if (await this.detail.passes(gates)) this.open('BookKitchenAdvancePage');
   }
 
-  /** The types of the documents on file. */
+  /** The types of the documents that are uploaded. */
   private async getDCDocuments({ SITE_ID }: SiteRecord): Promise<string[]> {
     const comments = await this.comments.find(
       { BLOCK_ID: SITE_ID, COMMENT_TITLE: 'DC_DOCUMENTS' },

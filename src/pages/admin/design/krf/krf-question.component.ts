@@ -7,7 +7,7 @@ import type { Answers } from '@services/admin/design/krf/krf-record';
 import { entriesOf, type Question } from '@services/admin/design/krf/questions';
 import { withTick } from '@services/values/ticks';
 
-/** The characters that a kind of question doesn't let in. */
+/** The characters that can't be typed, by the kind of the question. */
 const BARRED: Partial<Record<Question['kind'], RegExp>> = { count: /\D/g, part: /[_:]/g };
 
 /** One question of the kitchen requirement form, with the control of its kind. */
@@ -19,9 +19,9 @@ const BARRED: Partial<Record<Question['kind'], RegExp>> = { count: /\D/g, part: 
 })
 export class KrfQuestionComponent {
   readonly question = input.required<Question>();
-  /** Those of the whole section. */
+  /** The answers of the whole section. */
   readonly answers = input.required<Answers>();
-  /** Whether it says so when its answer is missing. */
+  /** Whether a missing answer is marked. */
   readonly checked = input.required<boolean>();
   readonly answered = output<{ key: string; answer: string }>();
 
@@ -52,12 +52,12 @@ export class KrfQuestionComponent {
     this.give(box.value);
   }
 
-  /** So that typing replaces the 0 with which counts and sizes start. */
+  /** Selects the 0 with which counts and sizes start, so that typing replaces it. */
   protected selectZero(box: HTMLInputElement): void {
     if (box.value === '0') box.select();
   }
 
-  /** Safari ends a click into a selection by taking that back. */
+  /** Keeps the 0 selected during a click, after which Safari would remove the selection. */
   protected keepZero(press: MouseEvent, box: HTMLInputElement): void {
     if (box.value === '0') press.preventDefault();
   }

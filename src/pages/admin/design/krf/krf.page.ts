@@ -39,7 +39,7 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { Lookup } from '@services/requests/lookup';
 import { KrfQuestionComponent } from './krf-question.component';
 
-/** Each tab's section, and the one that must be complete before it opens. */
+/** The section of each tab, and the section that must be complete before the tab opens. */
 const TABS: Record<KrfSection, { key: SectionKey; after: KrfSection }> = {
   [KrfSection.kitchenInfo]: { key: 'KITCHEN_INFO', after: KrfSection.OtherOptions },
   [KrfSection.CookingZone]: { key: 'COOKING_ZONE', after: KrfSection.kitchenInfo },
@@ -64,7 +64,7 @@ const TABS: Record<KrfSection, { key: SectionKey; after: KrfSection }> = {
 })
 export class KrfPage implements OnInit {
   readonly param1 = input.required<SiteRecord>();
-  /** The opener's name. From the task history the form is only shown. */
+  /** The caller's name. If it is "TaskHistoryPage", the form can only be viewed. */
   readonly param3 = input<string>();
 
   private readonly records = inject(KrfRecords);
@@ -75,7 +75,7 @@ export class KrfPage implements OnInit {
   private readonly close = screenCloser();
   private readonly page = viewChild.required<ElementRef<HTMLElement>>('page');
 
-  /** The form shows only once this has answered: an empty one that was saved would replace the stored one. */
+  /** The form is shown only once this has answered: saving an empty one would replace the stored form. */
   protected readonly stored = new Lookup<void>();
   protected readonly record = signal<Partial<KrfSections> | undefined>(undefined);
   private readonly draft = new Draft(KRF, this.record);
@@ -116,7 +116,7 @@ export class KrfPage implements OnInit {
     this.pushKRF(() => this.dialogs.notice('KRF saved successfully'));
   }
 
-  /** Saves also an incomplete section, and doesn't wait for the reply. */
+  /** Saves the section even if it is incomplete, and opens the next tab without waiting for the reply. */
   protected next(): void {
     if (this.submit.resume()) return;
     this.pushKRF();
@@ -137,7 +137,7 @@ export class KrfPage implements OnInit {
     return false;
   }
 
-  /** The form stays in sight meanwhile. If this fails, the next save still rests on what is stored. */
+  /** Reads the stored form again. If that fails, the next save still merges with what is stored. */
   private async readAgain(): Promise<void> {
     const stored = await this.records.read(this.param1()).catch(() => undefined);
     if (stored && this.stored.state() === 'answered') this.record.set(stored);

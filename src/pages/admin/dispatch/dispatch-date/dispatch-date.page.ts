@@ -40,7 +40,7 @@ import { Writes } from '@services/writes/writes';
 })
 export class DispatchDatePage {
   readonly param1 = input.required<SiteRecord>();
-  /** The record that takes the date, as the caller has read it. */
+  /** The 30% record, in which the date is stored, as the caller has read it. */
   readonly param2 = input<ThirtyPercentRecord>();
 
   private readonly thirtyPercent = inject(ThirtyPercent);
@@ -52,7 +52,7 @@ export class DispatchDatePage {
 
   /** The date that has been set since the screen was opened. A site has only one. */
   protected readonly plannedMeanwhile = signal('');
-  /** It can be an own one that got no answer, also from a screen that was left. */
+  /** Whether that date can be corrected: it is the user's own, and its reply was lost. */
   protected readonly canCorrect = signal(false);
   protected readonly DateList = computed(() =>
     Object.entries({
@@ -83,7 +83,7 @@ export class DispatchDatePage {
     });
   }
 
-  /** If that fails, a date that can't be saved is turned down all the same. */
+  /** Reads the date again. If this fails, a date that can't be saved is still turned down when sent. */
   private async readAgain(): Promise<void> {
     const [record, canCorrect] = await Promise.all([
       this.thirtyPercent.forDetail(this.param1()).catch(() => undefined),

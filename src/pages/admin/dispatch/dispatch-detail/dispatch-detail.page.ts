@@ -20,7 +20,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 
-/** What is known of a site's shipment, what must be done before its installation, and the move there. */
+/** A site in dispatch: the facts of its shipment, the steps before its installation, and the move there. */
 @Component({
   selector: 'page-dispatchdetailview',
   imports: [
@@ -70,7 +70,10 @@ export class DispatchdetailviewPage {
   private readonly isDeliveryInHistory = computed(() =>
     hasStep(this.steps(), 'TAKE_DELIVERY_FORM_SUBMITTED'),
   );
-  /** A save that stored the delivery but not its step can be finished: misc ordering waits for that step. */
+  /**
+   * Whether the delivery and its step are both stored. If only the step is missing, the form can be opened
+   * again to send it, since misc orders wait for it.
+   */
   protected readonly isDelivered = computed(() => !!this.deliveryCreatedAt() && this.isDeliveryInHistory());
 
   protected navigateToAssignCarpenter(): Promise<void> {

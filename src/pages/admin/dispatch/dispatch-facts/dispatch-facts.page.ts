@@ -6,7 +6,7 @@ import { detailReopener } from '@services/admin/sites/detail-of-stage';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 
-/** How a site's order left the factory. */
+/** Shows how a site's order has left the factory. */
 @Component({
   selector: 'page-dispatch-facts',
   imports: [FormPageComponent, ValueListComponent],

@@ -37,10 +37,10 @@ import { InstructionEntryComponent } from './instruction-entry.component';
 import { PaymentEntryComponent } from './payment-entry.component';
 import { instructionValues, paymentValues } from './stored-values';
 
-/** Who makes each entry. The other of the two may look at it. */
+/** Who makes each of the two entries. The other of these two designations can only look at it. */
 const AUTHORS = { '30%payment': 'DESIGNER', DIdata: 'SUPERVISOR' };
 
-/** The 30% payment or the dispatch instruction, each entered once; from the dispatch detail, both to look at. */
+/** Takes the 30% payment or the dispatch instruction, each once. For the dispatch detail it shows both. */
 @Component({
   selector: 'page-dispatchinstruction',
   imports: [
@@ -67,7 +67,7 @@ export class DispatchinstructionPage {
   private readonly closeScreen = screenCloser();
   private readonly detail = new SiteDetail({ name: 'DispatchinstructionPage', site: this.param1 });
 
-  /** Nothing is offered until it has answered: written without its id, an entry would make a second record. */
+  /** No entry is possible until this has answered: without the record's id, it would make a second record. */
   protected readonly record = new Lookup<ThirtyPercentRecord>();
   protected readonly payment = signal(NO_PAYMENT);
   protected readonly instruction = signal(NO_INSTRUCTION);
@@ -145,7 +145,7 @@ export class DispatchinstructionPage {
     return this.record.renew(() => this.thirtyPercent.forForm(this.param1()));
   }
 
-  /** The same for both entries, whoever has made them. */
+  /** Tells the supervisor. The notification is the same for both entries, whoever has made them. */
   private sendNotification(): void {
     void this.notifications.announce(this.detail.site(), {
       from: 'DESIGNER',

@@ -5,7 +5,7 @@ import { DigitsOnlyDirective } from '@components/ui/form/digits-only.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import type { Instruction } from './entries';
 
-/** Where a supervisor says where and how the order is to be delivered. */
+/** The fields in which a supervisor enters where and how the order is to be delivered. */
 @Component({
   selector: 'app-instruction-entry',
   imports: [DigitsOnlyDirective, ChoiceComponent, FieldComponent, FormField],

@@ -6,7 +6,7 @@ import { ChoiceComponent } from '@components/ui/form/choice.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { NO_PAYMENT, type Payment, PAYMENT_OPTIONS } from './entries';
 
-/** Where a designer enters the 30% payment. */
+/** The fields in which a designer enters the 30% payment. */
 @Component({
   selector: 'app-payment-entry',
   imports: [AmountDirective, ChoiceComponent, FieldComponent, FormField, PaymentFieldsComponent],

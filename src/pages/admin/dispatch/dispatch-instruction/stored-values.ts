@@ -10,7 +10,10 @@ import { rupees } from '@services/values/amounts';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 
-/** A view of one entry says "N/A" until that is saved. The `whole` record's view shows whatever the record holds. */
+/**
+ * What is shown of a record. A view of one entry says "N/A" until that entry is saved. A view of the `whole`
+ * record shows everything that the record holds.
+ */
 interface View {
   whole: boolean;
 }

@@ -15,10 +15,10 @@ import { Navigation } from '@services/navigation/navigation';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 
-/** What the two who prepare a dispatch read of a readiness form that is still to be filled. */
+/** What the designer and the supervisor read while the readiness form isn't filled in yet. */
 const AWAITED_FORM: Partial<Record<string, string>> = { DESIGNER: 'With supervisor', SUPERVISOR: 'Pending' };
 
-/** What must be in place while a site's kitchen is being made, and the move to dispatch. */
+/** A site whose kitchen is being made: the steps before its dispatch, and the move there. */
 @Component({
   selector: 'page-manufacturedetail',
   imports: [OrderRowComponent, SiteDetailFrameComponent, StepRowComponent],
@@ -61,7 +61,7 @@ export class ManufacturedetailPage {
   protected readonly isPaid = computed(() => hasPayment(this.record.value()));
   private readonly isInstructed = computed(() => hasInstruction(this.record.value()));
   protected readonly isReady = computed(() => !!this.readiness.value());
-  /** The record of a payment alone has a memo number already. */
+  /** These lines wait for the instruction: a record with only a payment has a memo number already. */
   protected readonly memoLines = computed(() =>
     this.record.state() === 'answered'
       ? memoLines(this.isInstructed() ? this.record.value() : undefined)
@@ -75,7 +75,7 @@ export class ManufacturedetailPage {
       !this.pendingAmount.isCollected(),
   );
 
-  /** The mark at the end of a row tells designer and supervisor whose entry it is. */
+  /** The icon of a row, which tells designer and supervisor whether they make this entry or only view it. */
   protected markFor(author: 'DESIGNER' | 'SUPERVISOR'): IconName {
     if (!this.takesPart()) return 'next';
     return this.designation() === author ? 'edit' : 'view';

@@ -1,4 +1,4 @@
-/** The six screens that track an order. They differ in their layouts alone. */
+// The six screens that track an order. They differ only in their layouts.
 import { Component, computed, input } from '@angular/core';
 import {
   docketAndPackaging,

@@ -38,7 +38,7 @@ import type { Once } from '@services/writes/submitter';
 
 const EVIDENCE = { title: 'TAKE_DELIVERY_IMAGE', body: 'TAKE_DELIVERY', page: 'TakeDelieryImages' };
 
-/** What has arrived at the site, with pictures as its evidence. The site stays in its stage. */
+/** Records what has arrived at the site, with pictures as evidence. The site stays in its stage. */
 @Component({
   selector: 'page-takedelivery',
   imports: [
@@ -79,7 +79,7 @@ export class TakedeliveryPage implements OnInit {
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
-  /** The delivery of an earlier save that got no further. Only its step and its pictures are still to be sent. */
+  /** The delivery, if an earlier save got no further. Only its step and its pictures are still to be sent. */
   private readonly stored = computed(() => takenDelivery(this.param2()));
   private readonly entries = linkedSignal(() => {
     const stored = this.stored();
@@ -124,7 +124,10 @@ export class TakedeliveryPage implements OnInit {
     void this.recorded.load();
   }
 
-  /** Only a warning: the counts can be saved all the same, by another tap than the one that has brought it up. */
+  /**
+   * Warns if more boxes have arrived than were dispatched. The user can save the counts all the same, but not
+   * by the tap that has brought up the warning.
+   */
   protected async sumBoxCount(): Promise<void> {
     const total = Number(this.totalBoxes());
     this.isWarning = !!total && sumBoxes(this.entries()) > total;
@@ -137,7 +140,7 @@ export class TakedeliveryPage implements OnInit {
   }
 
   protected async submitOrder(): Promise<void> {
-    // The form can't be opened again, so it stays for a picture that fails while the save waits for it.
+    // A saved form can't be opened again. So it stays open if a picture fails while the save waits for it.
     if (this.isWarning || !(await this.evidence.settled()) || this.submit.resume()) return;
     await this.submit({
       checks: this.stored()
@@ -154,7 +157,7 @@ export class TakedeliveryPage implements OnInit {
       ...formStep('TAKE_DELIVERY_FORM_SUBMITTED'),
       blanks: [],
       sets: { LOST_REASON, SUPERVISOR_EMP_CODE: by },
-      // The delivery is stored by then, and its pictures follow.
+      // The delivery is stored by then, so its step is right wherever the site has moved meanwhile.
       restsOn: [],
     });
     if (!this.stored()) {
@@ -162,7 +165,7 @@ export class TakedeliveryPage implements OnInit {
       await this.sent.during(() => once('delivery', () => this.deliveries.add(site, record)));
     }
     const update = once('step', () => this.sites.update(site, step, { limit: 0 }));
-    // Whatever becomes of the step, the pictures follow the delivery.
+    // The pictures belong to the delivery, so they are recorded even if the step fails.
     const [{ status }] = await Promise.allSettled([update]);
     await this.evidence.record(() => siteFileComment(site, { ...EVIDENCE, by }));
     this.isIncomplete.set(status === 'rejected');

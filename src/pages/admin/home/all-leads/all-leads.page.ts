@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { LEAD_LIST, type StageListSettings } from '@components/admin/stage-list/stage-list-settings';
 import { StageListComponent } from '@components/admin/stage-list/stage-list.component';
 
-/** Every lead, where the home list has only the newest. */
+/** The list of all leads. The list on the home screen has only the newest. */
 @Component({
   selector: 'page-all-leads',
   imports: [StageListComponent],

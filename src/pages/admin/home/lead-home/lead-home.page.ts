@@ -14,7 +14,7 @@ export class LeadcapturePage {
 
   protected readonly settings = computed<StageListSettings>(() => ({
     ...LEAD_LIST,
-    // A notification can be about an older lead.
+    // A notification can be about an older lead, so then all leads are read.
     request: this.param1() === 'NotificationPage' ? 'getSiteStatus' : 'get100SiteNow',
     floating: [
       ['Add Cross Lead', 'AddCrossLeadsPage'],

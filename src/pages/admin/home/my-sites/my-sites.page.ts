@@ -93,7 +93,7 @@ export class HomePage {
     else this.found.hide();
   }
 
-  /** The card can be older than the site's last move. */
+  /** Reads the site first, since it can have moved on since its card was read. */
   protected async navigateToSiteVisitDetail(found: SiteRecord): Promise<void> {
     const look = { ...FETCHING_SITE, loader: 'Getting Leads...' };
     const param1 = await this.forTap(this.sites.reload(found, look)).catch(() => undefined);

@@ -74,7 +74,7 @@ export class NotificationPage {
   ];
   protected readonly tab = signal<Kind>('Focused');
   protected readonly list = computed(() => this.lists[this.tab()]);
-  /** "Others" are only read after the first list. */
+  /** "Others" is read only after "Focused", so a failure of "Focused" counts for both. */
   protected readonly hasFailed = computed(() => allOf(this.lists.Focused, this.list()).state() === 'failed');
 
   constructor() {
@@ -107,7 +107,7 @@ export class NotificationPage {
     await this.openWhereItIs((await this.forTap(reading).catch(() => undefined)) ?? seen);
   }
 
-  /** Others may have taken the site further since the notification, or lost it. */
+  /** Opens the site in its present stage, since it can have moved on or been lost meanwhile. */
   private async openWhereItIs(site: SiteRecord): Promise<void> {
     const stage = textOf(site.CURRENT_STAGE);
     const list = LIST_OF_STAGE.get(stage);

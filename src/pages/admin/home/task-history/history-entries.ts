@@ -42,7 +42,7 @@ const FROM_DESIGN_ON: Detailed[] = [
   'HO_TECHCHECK_REQUEST', 'HO_TECHCHECK_REQUEST_REJECTED', 'LOG_ORDER_REQUEST_REJECTED',
 ];
 
-/** The steps that get a line of their own, in the stages that list their steps. */
+/** The steps that get a line with details, by stage. Only these stages list their steps. */
 // prettier-ignore
 const DETAILED = {
   LEAD_CREATION: ['FOLLOWUP_DATE_UPDATE'],
@@ -81,7 +81,7 @@ function byUpdate(one: SiteRecord, other: SiteRecord): number {
   return first < second ? -1 : Number(first > second);
 }
 
-/** A copy of a part that keeps only its latest quotation, and is then in the order of time. */
+/** The part of a stage with only its latest quotation, and then sorted by time. */
 export function foldQuotations(part: HistoryPart | undefined, stage: HistoryStage): HistoryPart | undefined {
   const rows = partRows(part, stage) ?? [];
   const quotations = rows.filter((row) => activityOf(row).includes('QUOTATION_COLLECTED'));

@@ -8,7 +8,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { shownDay } from '@services/values/dates';
 
-/** What the task history reads itself on each entry. */
+/** What the task history reads by itself, each time it is entered. */
 export class HistoryReads {
   private readonly visits = inject(PlannedVisits);
   private readonly siteWork = inject(SiteWorkRecords);
@@ -25,7 +25,7 @@ export class HistoryReads {
     deliveryCreatedAt(await this.deliveries.getDispatchDetails(this.site())),
   );
 
-  /** The lines of the latest plan. */
+  /** The lines about the latest plan for a carpenter's visit. */
   readonly carpenterPlan = computed(() => {
     const visit = this.carpenterVisits.value()?.at(-1);
     const [from, to] = [shownDay(visit?.VISIT_DATE_FROM), shownDay(visit?.VISIT_DATE_TO)];

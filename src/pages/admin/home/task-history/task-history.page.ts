@@ -26,7 +26,7 @@ import { HistorySectionComponent } from './history-section.component';
 const NAME = 'TaskHistoryPage';
 const PDF_FAILED = 'PDF generation failed !';
 
-/** What is on file for a site. These screens only show it when they are opened from here. */
+/** The files of a site, and the screens that show them. Opened from here, these screens allow no changes. */
 const FILES = [
   { label: 'Reference Images', screen: 'SiteImagesPage', title: 'Reference Images' },
   { label: 'Measurement Images', screen: 'SiteImagesPage', title: 'Upload Site Measurement Images' },
@@ -40,7 +40,7 @@ const FILES = [
   },
 ] as const;
 
-/** A site's history, stage by stage. Its opener reads the history, and hands it on with `historyParams`. */
+/** A site's history, stage by stage. The caller reads the history, and passes it on with `historyParams`. */
 @Component({
   selector: 'page-task-history',
   imports: [

@@ -14,7 +14,7 @@ import { RECORDED_MEANWHILE } from '@services/requests/replies';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 
-/** The details, by the names under which they call. */
+/** The details that open this screen, by the names that they pass as `param2`. */
 const CALLERS: Partial<
   Record<string, 'DispatchdetailviewPage' | 'InstallationdetailPage' | 'SiteclosureformPage'>
 > = {
@@ -46,12 +46,12 @@ export class ExpectedClosureDatePage {
   private readonly sites = inject(Sites);
   private readonly submit = olderSubmitter();
   private readonly openAnew = screenReplacer();
-  /** The steps stored while this screen is open: the reply to an earlier date can come that late. */
+  /** The steps that were stored while this screen is open, such as an earlier date whose reply came late. */
   private readonly laterSteps = signal<SiteRecord[]>([]);
-  /** The history as it is read again: a colleague can have recorded a date meanwhile. */
+  /** The history as it was read again, since a colleague can have recorded a date meanwhile. */
   private readonly laterHistory = signal<SiteHistoryBundle | undefined>(undefined);
 
-  /** All that was sent from here. One that is only found to be stored later can still be corrected. */
+  /** All days that were sent from here. One that turns out to be stored only later can still be corrected. */
   private readonly sent = signal<readonly string[]>([]);
 
   protected readonly previousExpectedDateList = computed(() => {
@@ -63,7 +63,7 @@ export class ExpectedClosureDatePage {
     ].flatMap((steps) => lastClosureDate(steps) ?? []);
     return later ? [...read.filter(({ STAGE }) => STAGE !== later.STAGE), later] : read;
   });
-  /** Each stage gets one date. */
+  /** Each stage gets only one date, but a day that was sent from here can be corrected. */
   protected readonly showExpectedDateButton = computed(() =>
     this.previousExpectedDateList().every(
       ({ STAGE, EXPECTED_CLOSURE_DATE }) =>
@@ -94,7 +94,7 @@ export class ExpectedClosureDatePage {
         textOf(site.CURRENT_STAGE) as HistoryStage,
         (steps, now) => {
           const isRecorded = expectedDateExist(steps, now);
-          // A colleague has recorded it too, or has gone on since: then it can't be corrected.
+          // A colleague has saved this date, or has gone on since. So it can't be corrected from here.
           if (isRecorded) this.sent.set([]);
           return [[!isRecorded, RECORDED_MEANWHILE]];
         },
@@ -111,7 +111,7 @@ export class ExpectedClosureDatePage {
     return later ? historyRows(later, stage) : (partRows(part, stage) ?? []);
   }
 
-  /** If that fails, a date that can't be saved is turned down all the same. */
+  /** Reads the history again. If this fails, a date that can't be saved is still turned down when sent. */
   private async readAgain(): Promise<void> {
     const history = await this.sites.history(this.param1()).catch(() => undefined);
     if (history && this.showExpectedDateButton()) this.laterHistory.set(history);

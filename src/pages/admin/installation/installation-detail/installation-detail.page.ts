@@ -49,7 +49,7 @@ export class InstallationdetailPage {
     void this.navigation.push(screen, this.detail.params());
   }
 
-  /** The frame keeps the button off until this entry has read the work: without it nothing would be pending. */
+  /** The frame disables the button until the work has been read: before that, none would seem pending. */
   protected bookSiteClosure(): void {
     void this.move(this.detail, {
       stage: 'SITE_CLOSURE',

@@ -8,7 +8,7 @@ import { UNLOGGED_CAMERA_WAYS } from '@services/admin/uploads/upload-settings';
 import { READINESS_EVIDENCE } from '@services/records/installation/site-readiness';
 import { AdminUser } from '@services/session/admin-user';
 
-/** The evidence of the readiness form, not the form itself. Only a supervisor adds to it. */
+/** The files that serve as evidence for the readiness form. Only a supervisor can add one. */
 @Component({
   selector: 'page-sitereadinessform',
   imports: [FilesPageComponent, UploadButtonComponent],

@@ -63,7 +63,7 @@ export class SitereadinessPage {
   protected readonly loaded = this.reads.add(() => this.loadForm());
   protected readonly SITE_READINESS_UPLOAD = this.reads.add(() => this.getComments());
   protected readonly form = form(this.answers.entries, (all) => disabled(all, () => !this.isSupervisor()));
-  /** A form that was not read would replace the stored one unseen. */
+  /** If the stored form could not be read, a save would replace it unseen. */
   protected readonly needs = computed((): Needs | string =>
     this.isSupervisor()
       ? { 'what is stored of this form': this.reads.state() === 'answered' || UNREAD }
@@ -81,7 +81,7 @@ export class SitereadinessPage {
   }
 
   protected async documentView(): Promise<void> {
-    // For the next load, which would otherwise put the stored form in their place.
+    // On return from the evidence, the stored form would otherwise replace these answers.
     await this.storage.set({
       SITE_READINESS_FORM: JSON.stringify(
         withMarker(this.answers.entries(), this.param1(), this.stored() ?? []),
@@ -117,7 +117,7 @@ export class SitereadinessPage {
     this.stored.set(held.typed);
   }
 
-  /** The kept answers, else the stored form, else the questions of the project type. */
+  /** Loads the answers kept on the device, else the stored form, else the questions of the project type. */
   private async loadForm(): Promise<void> {
     const site = this.param1();
     const [stored, onDevice] = await Promise.all([
@@ -126,7 +126,7 @@ export class SitereadinessPage {
     ]);
     const kept = keptForm(onDevice, site);
     await this.storage.remove('SITE_READINESS_FORM');
-    // The app has ended since, and somebody has stored the site's first form.
+    // The answers are from before the app was closed. A colleague has stored the site's first form since.
     const isReplaced = stored && !this.stored() && kept && !isAnswered(kept.read);
     if (isReplaced) this.toasts.showToast(RECORDED_MEANWHILE);
     else if (kept) {

@@ -6,7 +6,7 @@ import { environment } from '@services/settings/environment';
 import { convertCurrentDate } from '@services/values/dates';
 import { textOf } from '@services/values/held';
 
-/** The sentence above a section's questions. The first is advice only: "No" passes there too. */
+/** The sentence above a section's questions. The first one is only advice: "No" is accepted there too. */
 export function noteOf({ type, formQuestions }: ReadinessSection): string | undefined {
   if (type === 'MANDATORY_YES')
     return 'Below questions must be filled as "Yes", then only you can dispatch the materials';
@@ -16,8 +16,9 @@ export function noteOf({ type, formQuestions }: ReadinessSection): string | unde
 }
 
 /**
- * For answers that wait on the device: a last section without questions says whose they are, and what had been `read` before
- * somebody changed it. That section stays in the form and is sent with it, without what had been read.
+ * Adds a marker to answers that are kept on the device: a last section without questions, with the site's id
+ * and with the form as it was `read` before somebody changed it. The marker stays in the form and is sent
+ * with it, but without `read`.
  */
 export const withMarker = (
   sections: ReadinessSection[],
@@ -44,7 +45,7 @@ export const ANSWERS = prefilled(
     mergeAnswers({ FORM_OPTIONS: typed }, { FORM_OPTIONS: start }, { FORM_OPTIONS: now }).FORM_OPTIONS,
 );
 
-/** `SiteReadinessRecord` */
+/** The body that stores the form, a `SiteReadinessRecord`. */
 export const readinessRecord = (site: SiteRecord, FORM_OPTIONS: ReadinessSection[], PCODE: string) => ({
   APP_ID: environment.APP_NAME,
   CREATION_DATE: convertCurrentDate(),

@@ -31,7 +31,7 @@ export class SiteWorkEntryPage {
   private readonly sms = inject(SiteSms);
   private readonly submit = olderSubmitter();
   private readonly close = screenCloser();
-  /** In the order of ticking. */
+  /** The ticked works, in the order in which they were ticked. */
   private readonly ticked = signal<SiteWorkItem[]>([]);
   private readonly recorded = signal<SiteWorkItem[]>([]);
   private readonly selectedSiteWork = computed(() => this.ticked().filter((work) => !this.isRecorded(work)));
@@ -50,7 +50,7 @@ export class SiteWorkEntryPage {
     );
   }
 
-  /** Somebody else has been quicker. */
+  /** Whether a colleague has recorded this work since the screen was opened. */
   protected isRecorded({ WORK_DONE }: SiteWorkItem): boolean {
     return this.recorded().some((done) => done.WORK_DONE === WORK_DONE);
   }
@@ -70,7 +70,7 @@ export class SiteWorkEntryPage {
       ],
       send: () => this.works.saveSiteWork(site, works, workDate),
       done: () => {
-        // The check of the material is the start of the installation.
+        // The installation starts with the check of the material, so the people concerned get an SMS.
         if (works.some(({ WORK_DONE }) => WORK_DONE === MATERIAL_CHECK))
           void this.sms.sendSms(site, { ACTION: 'INSTALLATION', start: workDate });
         return this.close();

@@ -19,8 +19,8 @@ import { EMPTY_EXISTING, EMPTY_NEW, existingChecks, existingHints, newChecks, ne
 type Kind = 'Existing' | 'New';
 
 /**
- * Passes a lead on to another unit of the company. Its address opens it above the login, where the stored
- * credentials are still the last user's: nothing may be sent or opened with those.
+ * Sends a lead to another unit of the company. The address of this screen opens it even before the sign-in.
+ * The credentials of the last user are still stored then, and nothing may be sent or opened with them.
  */
 @Component({
   selector: 'page-add-cross-leads',
@@ -79,7 +79,7 @@ export class AddCrossLeadsPage {
     this.send(newChecks(lead), send, () => this.signupformNew().reset(EMPTY_NEW));
   }
 
-  /** What is typed on the other tab stays. */
+  /** Sends the form of one tab. What is typed on the other tab stays. */
   private send(checks: Check[], send: () => Promise<void>, clear: () => void): void {
     void this.submit({
       checks: [[this.user.isSignedIn(), this.signInFirst], ...checks],

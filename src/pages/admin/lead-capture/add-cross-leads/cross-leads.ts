@@ -13,7 +13,7 @@ import {
 } from '@components/admin/lead-capture/contact-rules';
 import type { Check } from '@services/writes/submitter';
 
-// The two forms are their request bodies: every entry goes as it was typed.
+// The entries of these two forms are also their request bodies, so each is sent just as it was typed.
 export const EMPTY_EXISTING = { SITE_ID: '', SEND_TO: '' };
 export const EMPTY_NEW = {
   CUSTOMER_NAME: '',

@@ -113,7 +113,7 @@ export class CreateLeadFormPage {
         const look = { ...CREATING, failure: 'Customer creation failed !!!' };
         const site = siteCreateRecord(lead, this.user.stored());
         const known = this.sites.of(site.CUST_ID);
-        // Its failure is told when the site is created.
+        // If this read fails, the user learns so when the site is created, which waits for it.
         known.catch(() => undefined);
         await once(JSON.stringify(customer), () => this.customers.create(customer, look));
         await this.sites.create(site, CREATING, known);

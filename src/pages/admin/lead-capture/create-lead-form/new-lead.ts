@@ -42,7 +42,7 @@ const LETTERS = /^[A-Za-z ]*$/;
 
 export const isReferral = (lead: NewLead) => lead.sourceLead === 'Customer Referral';
 
-/** What an SQ name can't hold is left out of the billing name. */
+/** Made from billing name and project type, without the characters that an SQ name can't hold. */
 export function sqNameOf({ billingName, projectType }: NewLead): string {
   const name = billingName.replace(/[^A-Za-z\d-]+/g, ' ').trim();
   return name && projectType ? `${name}-${projectType}` : '';
@@ -95,7 +95,7 @@ const sender = ({ PCode }: Author) => ({
   PCODE: PCode,
 });
 
-/** All but its `CREATION_DATE`, so that two tries can be compared. */
+/** The customer's record without its `CREATION_DATE`, so that two tries with the same entries are equal. */
 export const customerRecord = (lead: NewLead, user: Author) => ({
   ...sender(user),
   CUSTOMER_NAME: lead.custName.trim(),
@@ -108,7 +108,7 @@ export const customerRecord = (lead: NewLead, user: Author) => ({
   DEALER_CODE: user.USERID,
 });
 
-/** The customer is stored before it. */
+/** The record of the new site. Its customer is stored first. */
 export function siteCreateRecord(lead: NewLead, user: Author) {
   const { custName, secondaryMob, siteAddress, presentAddress, email, billingName, ...ofSite } = lead;
   const { primaryMob, projectType, SQName, sourceLead, pincode, priority, ...ofReferral } = ofSite;
@@ -117,7 +117,7 @@ export function siteCreateRecord(lead: NewLead, user: Author) {
   return {
     APP_ID: environment.APP_NAME,
     APP_VERSION: environment.APP_VERSION,
-    // The service gives the id.
+    // The service assigns the id.
     SITE_ID: '0',
     CUST_ID: primaryMob,
     AGENT_CODE: user.USERID,

@@ -33,5 +33,5 @@ export function customerUpdateRecord(
   return { AGENT_CODE, CUST_ID, SITE_ID, ...names, CRM_LEAD_NUMBER };
 }
 
-/** The service says "none yet" with the empty text. */
+/** The CRM lead number as a text. While there is none, the service gives an empty text. */
 export const crmText = (id: SiteRecord['CRM_LEAD_NUMBER']) => (id === '' ? 'N/A' : textOf(id));

@@ -23,7 +23,7 @@ import { crmText, customerUpdateRecord, NAMES, nameChecks } from './customer-det
 })
 export class PersonalDetailsPage {
   readonly param1 = input.required<SiteRecord>();
-  /** The caller's name, on which nothing here depends. */
+  /** The caller's name, which makes no difference here. */
   readonly param2 = input<string>();
 
   private readonly customers = inject(SiteCustomers);

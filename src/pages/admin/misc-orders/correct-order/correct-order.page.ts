@@ -31,7 +31,7 @@ class StoredLine extends OrderLine {
   }
 }
 
-/** Shows a misc order, and lets one that the desk has referred back be corrected. */
+/** Shows a misc order. If the desk has referred it back, it can be corrected here. */
 @Component({
   selector: 'page-editmiscorderingdetail',
   imports: [
@@ -57,7 +57,7 @@ class StoredLine extends OrderLine {
 })
 export class EditMiscorderingdetailPage {
   readonly param1 = input.required<FoldedMiscOrder>();
-  /** "TaskHistoryPage", from where the order is only shown, or nothing. */
+  /** The caller's name, if it is "TaskHistoryPage". From there the order can only be viewed. */
   readonly param2 = input<string>();
 
   private readonly miscOrders = inject(SiteMiscOrders);
@@ -69,7 +69,7 @@ export class EditMiscorderingdetailPage {
 
   protected readonly orders = new Lookup<FoldedMiscOrder[]>();
   protected readonly editor = new LineEditor<StoredLine>();
-  /** As this screen has read it: the list's row may be older than a step of the desk. */
+  /** The order as this screen has read it, since the desk can have changed it after the list was read. */
   protected readonly order = computed(() => this.orders.shown()?.[0] ?? this.param1());
   protected readonly reason = computed(() => reasonOf(this.order()));
   protected readonly mayCorrect = computed(
@@ -90,7 +90,7 @@ export class EditMiscorderingdetailPage {
 
   constructor() {
     askBeforeLeaving(() => this.mayCorrect() && this.editor.hasEntries());
-    // Loaded again after a look at the evidence, the lines would lose their corrections.
+    // On return from the evidence the lines are there already, and `followWrites` keeps them up to date.
     onScreenEnter(() => this.editor.lines().length || this.getMiscorders());
     followWrites(this.param1, () => this.getMiscorders());
   }

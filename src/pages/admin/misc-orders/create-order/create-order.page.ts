@@ -34,7 +34,7 @@ import type { Once } from '@services/writes/submitter';
 
 const NAME = 'MiscorderingdetailPage';
 
-/** A site can have a misc order in any stage. */
+/** This step rests on nothing, since a site can have a misc order in any stage. */
 const orderStep = ({ LOST_REASON }: SiteRecord): SiteStep => ({
   activity: 'MISC_ORDER_SUBMITTED',
   agent: 'owner',
@@ -90,10 +90,10 @@ export class MiscorderingdetailPage {
     { value: 'dealer', label: 'Dealer' },
   ];
   protected readonly addressForDelivery = signal('');
-  /** Until the order is on its way. What is changed after that would not be in it. */
+  /** Locks the form once the order is being stored. What is changed after that would not be in the order. */
   private readonly sent = new SentOnce();
   protected readonly isOpen = computed(() => !this.sent.isLocked());
-  /** From then on Submit only sends what is still missing. */
+  /** Whether the order is stored. From then on, "Submit" only sends what is still missing. */
   protected readonly isCreated = signal(false);
 
   constructor() {
@@ -137,7 +137,7 @@ export class MiscorderingdetailPage {
     const step = once(`step ${entries}`, () =>
       this.sites.update(this.detail.site(), orderStep, { limit: 0 }),
     );
-    // The order is stored. Whatever becomes of its step, its evidence follows, and the others hear of it.
+    // The order is stored. So even if its step fails, its evidence is recorded, and others are told of it.
     const site = await step.catch(() => this.detail.site());
     await this.evidence.record(() => evidenceComment(site, orderId, { page: NAME, by: this.user.PCode() }));
     await once(`notice ${entries}`, () => Promise.resolve(void this.announce(site)));
@@ -154,7 +154,7 @@ export class MiscorderingdetailPage {
     return this.miscOrders.create(miscOrderRecord(site, this.user.stored(), order));
   }
 
-  /** The client's address is the one that the dispatch instruction has put on the 30% record. */
+  /** Reads the client's address, which the dispatch instruction has stored in the 30% record. */
   private async getPaymentDetails(site: SiteRecord): Promise<string> {
     const [record] = await this.payments.find(site, { PAYMENT_VALUE: '30%' });
     return textOf(record?.ADDRESS) || 'N/A';

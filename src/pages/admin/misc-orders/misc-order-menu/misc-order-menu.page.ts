@@ -18,7 +18,7 @@ import { Navigation } from '@services/navigation/navigation';
 })
 export class MiscOrderingMenuPage {
   readonly param1 = input.required<SiteRecord>();
-  /** The caller's name, which gives a new order its stage. */
+  /** The caller's name. It decides which stage a new order gets. */
   readonly param2 = input<string>();
 
   private readonly navigation = inject(Navigation);

@@ -7,7 +7,7 @@ import { UNLOGGED_CAMERA_WAYS } from '@services/admin/uploads/upload-settings';
 import { isEvidenceOf, MISC_EVIDENCE, type MiscOrderRow } from '@services/records/misc-orders/misc-order';
 import { AdminUser } from '@services/session/admin-user';
 
-/** The evidence of one misc order. Files can be added while the order stands referred back. */
+/** The evidence of one misc order. Files can be added only while the order is referred back. */
 @Component({
   selector: 'page-editmiscorderdetail',
   imports: [FilesPageComponent, UploadButtonComponent],

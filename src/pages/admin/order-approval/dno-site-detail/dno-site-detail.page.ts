@@ -27,7 +27,7 @@ import { backEndDate } from '@services/values/dates';
 
 const TO_DESIGNER = { from: 'DNO', to: 'DESIGNER' };
 
-/** The approver logs the order or sends the site back; its designer then corrects it and sends it in again. */
+/** The approver logs the order, or sends the site back to its designer, who corrects and returns it. */
 @Component({
   selector: 'page-dnositedetail',
   imports: [SiteDetailFrameComponent, StepRowComponent],
@@ -35,7 +35,7 @@ const TO_DESIGNER = { from: 'DNO', to: 'DESIGNER' };
 })
 export class DnoSiteDetailPage {
   readonly param1 = input.required<SiteRecord>();
-  /** The row's `OWNER_GROUP`; the site's own decides. */
+  /** The `OWNER_GROUP` of the list's row. It isn't used: that of the site, as it is read here, is newer. */
   readonly param2 = input<string | null>();
 
   private readonly user = inject(AdminUser);

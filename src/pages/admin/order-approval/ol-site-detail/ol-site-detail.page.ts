@@ -33,7 +33,7 @@ import { screenShowing } from '@services/navigation/screen-hooks';
 })
 export class OlSiteDetailPage {
   readonly param1 = input.required<SiteRecord>();
-  /** The row's `OWNER_GROUP`; the site's own decides. */
+  /** The `OWNER_GROUP` of the list's row. It isn't used: that of the site, as it is read here, is newer. */
   readonly param2 = input<string | null>();
 
   private readonly sites = inject(Sites);

@@ -11,7 +11,7 @@ import { Navigation } from '@services/navigation/navigation';
 import { Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
 
-/** The summary of a site's order, read once. */
+/** The summary of a site's order, which is read only once. */
 @Component({
   selector: 'page-orderdetail',
   imports: [DayPipe, FormPageComponent, LoadFailedComponent, StepRowComponent, ValueListComponent],

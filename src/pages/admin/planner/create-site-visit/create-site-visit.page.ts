@@ -29,12 +29,12 @@ import { CALLERS, checklistOf, siteCheckStep } from './site-visit-rules';
   styleUrl: './create-site-visit.page.css',
 })
 export class CreatesitevisitPage implements OnInit {
-  /** The planner passes neither of these two. */
+  /** The name and the site of the detail that has opened this screen. The planner passes neither. */
   readonly fromPage = input<VisitCaller>();
   readonly param1 = input<SiteRecord>();
   readonly passDateArray = input.required<readonly { DATE: string }[]>();
   readonly siteVisitPlan = input.required<readonly VisitPlanRow[]>();
-  /** 0 lets the user choose. */
+  /** The site to visit. With 0, the user chooses one. */
   readonly siteId = input.required<number>();
 
   private readonly planned = inject(PlannedVisits);
@@ -55,7 +55,7 @@ export class CreatesitevisitPage implements OnInit {
   protected readonly date = presetDay(this.passDateArray);
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');
-  /** While the plan is on its way, and once it is or may be stored: the site check confirms that plan's day. */
+  /** Locks the form once the plan is being stored, since the site check then confirms that plan's day. */
   private readonly sent = new SentOnce();
   protected readonly isLocked = this.sent.isLocked;
 
@@ -125,7 +125,7 @@ export class CreatesitevisitPage implements OnInit {
     this.isPlanned = true;
   }
 
-  /** A visit to another site of the list confirms nothing for the caller's. */
+  /** Confirms the day of the site check, unless the user has chosen another site than the caller's. */
   private async confirmSiteCheck(): Promise<void> {
     const site = this.param1();
     if (!site || !this.isSiteCheck() || String(site.SITE_ID) !== this.finder.siteId()) return;

@@ -11,7 +11,7 @@ export const CALLERS = {
   SiteclosureformPage: { stage: 'SITE_CLOSURE', screen: 'SiteclosureformPage' },
 } as const satisfies Record<VisitCaller, object>;
 
-/** A reason is done when one of the site's visits bears its name, letter for letter. */
+/** The reasons for a visit. One is done if a visit to the site has exactly this name. */
 export function checklistOf(reasons: readonly string[], site: SiteRecord | undefined) {
   const visits = Array.isArray(site?.SUPERVISIOR_VISIT_DONE) ? site.SUPERVISIOR_VISIT_DONE : [];
   return reasons.map((name) => {

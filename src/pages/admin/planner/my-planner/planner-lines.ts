@@ -21,7 +21,7 @@ export function ongoingSites(visits: readonly VisitPlanRow[]): OngoingSite[] {
   return [...sites.values()];
 }
 
-/** One line for each site with a visit that ends today or later; of several, the last that names an activity. */
+/** One line for each site with a visit that ends today or later: the last one that names an activity. */
 export function ongoingCarpenter(visits: readonly VisitPlanRow[], today: string): OngoingCarpenter[] {
   const sites = new Map<string, OngoingCarpenter>();
   for (const visit of visits.filter(({ VISIT_DATE_TO }) => VISIT_DATE_TO >= today)) {

@@ -8,7 +8,7 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 
-/** The notes written on a site under the user's own author code. */
+/** The discussion notes on a site that were written under the user's own code. */
 @Component({
   selector: 'page-discussion-notes',
   imports: [CommentThreadComponent],
@@ -27,13 +27,13 @@ import { AdminUser } from '@services/session/admin-user';
 })
 export class DiscussionNotesPage implements OnInit {
   readonly param1 = input.required<SiteRecord>();
-  /** The caller's name; nothing depends on it. */
+  /** The caller's name, which makes no difference here. */
   readonly param2 = input<string>();
 
   private readonly USERID = inject(AdminUser).USERID;
   private readonly comments = inject(SiteComments);
   private readonly submit = olderSubmitter();
-  /** Somebody who acts for several dealers writes under the code of the site's owner. */
+  /** A user who acts for several dealers writes under the code of the site's owner. */
   private readonly author = computed(() =>
     this.USERID().includes(',') ? (this.param1().OWNER ?? '') : this.USERID(),
   );
@@ -65,7 +65,7 @@ export class DiscussionNotesPage implements OnInit {
       checks: [[text !== '', 'Discussion note can not be blank !']],
       send: () => this.comments.addNote(this.param1(), this.author(), text),
       done: () => {
-        // What was typed while a late reply was awaited stays.
+        // What the user has typed while waiting for the reply stays.
         if (this.comment() === text) this.comment.set('');
       },
     });

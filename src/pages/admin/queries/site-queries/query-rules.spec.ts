@@ -2,7 +2,7 @@ import type { SiteHistoryBundle } from '@services/admin/sites/site-record';
 import { describe, expect, it } from 'vitest';
 import { mustLogOrderFirst, queryRule } from './query-rules';
 
-/** The same rows, each "activity owner", in the three stages that a query looks into. */
+/** The three stages that a query looks into all have the same rows. Each row is given as "activity owner". */
 function context(OWNER_GROUP: string, ...steps: string[]) {
   const rows = steps
     .map((step) => step.split(' '))

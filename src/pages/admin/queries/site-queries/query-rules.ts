@@ -5,18 +5,18 @@ import { textOf } from '@services/values/held';
 
 interface QueryContext {
   site: SiteRecord;
-  /** Empty while it has not been read: the site then goes to the team as a whole. */
+  /** Empty while it has not been read. The site then goes to the whole team, and not to one member. */
   history: SiteHistoryBundle;
   USERID: string;
 }
 
 export interface QueryRule {
   callers: readonly string[];
-  /** The site's owner group, where the rule is for one only. */
+  /** The owner group that the site must have. Without it, the rule is for every group. */
   heldBy?: string;
-  /** As the confirmation names it. */
+  /** The team that gets the site, as the confirmation names it. */
   team: string;
-  /** The designations of the notification. */
+  /** The designations between which the notification is sent. */
   from: string;
   to: string;
   author: 'USERID' | 'PCode';
@@ -33,7 +33,7 @@ const memberOr = (row: SiteRecord | undefined, OWNER_GROUP: string): Holder => (
   OWNER_GROUP,
 });
 
-/** While the site was with its dealer, for whom an administrator can ask as well. */
+/** Whether the dealer had the site after this step. An administrator's `USERID` isn't that of the dealer. */
 const isDealers = ({ OWNER }: SiteRecord, { site, USERID }: QueryContext) =>
   OWNER === USERID || OWNER === site.AGENT_CODE;
 
@@ -62,7 +62,7 @@ const orderLogging = ({ history }: QueryContext) =>
 const approver = () => memberOr(undefined, 'D&O');
 const designer = ({ site }: QueryContext) => designerOf(site);
 
-/** The first row that fits holds. */
+/** Who gets the site after a query. The first rule that fits counts. */
 // prettier-ignore
 const RULES: QueryRule[] = [
   { callers: ['DesigndetailviewPage'], team: 'DC Team', from: 'DESIGNER', to: 'DC', author: 'USERID', holder: designCentre },
@@ -75,13 +75,13 @@ const RULES: QueryRule[] = [
   { callers: LOGGING, team: 'Designer', from: 'OL', to: 'DESIGNER', author: 'USERID', holder: designer },
 ];
 
-/** Nothing for a caller from which no team takes a query. */
+/** The rule for a query from this caller. Gives nothing if no query can be raised from there. */
 export function queryRule(caller: string | undefined, site: SiteRecord): QueryRule | undefined {
   return RULES.find(
     ({ callers, heldBy }) => callers.includes(caller ?? '') && (!heldBy || heldBy === site.OWNER_GROUP),
   );
 }
 
-/** Once the tech check is behind a booked kitchen, nobody takes its queries until the order is logged. */
+/** After the tech check of a booked kitchen, no team takes a query until the order is logged. */
 export const mustLogOrderFirst = (context: QueryContext) =>
   TECH_CHECK_PASSED.includes(decidingBookingRow(context)?.LAST_UPDATE_ACTIVITY);

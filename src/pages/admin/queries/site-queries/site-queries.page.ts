@@ -22,7 +22,7 @@ import { OpenView } from '@services/views/open-view';
 import type { Once } from '@services/writes/submitter';
 import { BOOK_KITCHEN_DETAIL, mustLogOrderFirst, type QueryRule, queryRule } from './query-rules';
 
-/** A site's queries. Each new one hands the site to another team, which depends on the caller. */
+/** A site's queries. Each new query passes the site to another team, which depends on the caller. */
 @Component({
   selector: 'page-queries',
   imports: [CommentThreadComponent, LoadFailedComponent],
@@ -53,7 +53,7 @@ export class QueriesPage implements OnInit {
   readonly param1 = input.required<SiteRecord>();
   /** The caller's name. */
   readonly param2 = input<string>();
-  /** From the book-kitchen detail: whether the order is logged. It only words the confirmation. */
+  /** From the book-kitchen detail: whether the order is logged. It only changes the team in the question. */
   readonly param3 = input<boolean>();
 
   private readonly user = inject(AdminUser);
@@ -88,11 +88,11 @@ export class QueriesPage implements OnInit {
       : 'Queries can be read here, but not raised from this screen.';
   });
   private readonly isFromBooking = computed(() => this.param2() === BOOK_KITCHEN_DETAIL);
-  /** Only a booked kitchen's history can forbid a query. */
+  /** Only the history of a booked kitchen can forbid a query, so only there the user waits for it. */
   protected readonly awaitsHistory = computed(() => this.isFromBooking() && !this.history.value());
 
   constructor() {
-    // The reply to a step of the caller can come only now. A hand-over from here would take that move back.
+    // A move that the caller has sent may be stored only now. A query from here would take it back.
     onSiteStored(this.param1, (change) => {
       if (takesAway(change, this.param1())) this.hasMovedOn.set(true);
     });
@@ -138,7 +138,7 @@ export class QueriesPage implements OnInit {
     });
   }
 
-  /** The notification goes first, since the comment carries its id. */
+  /** Sends a query. The notification goes first, since the comment carries its id. */
   private async raise({ from, to, author, holder }: QueryRule, text: string, once: Once): Promise<unknown> {
     const site = this.param1();
     const notice = { from, to, type: 'Query', text: 'Raised a Query', remark: commentText(text) } as const;

@@ -54,7 +54,7 @@ export class ProjectTypePage {
   private readonly closeScreen = screenCloser();
 
   protected readonly types: readonly string[] = PROJECT_TYPES;
-  /** Empty until the choice first changes. */
+  /** The type that the user has chosen. Empty until then. */
   protected readonly chosen = signal('');
   protected readonly projectType = computed(() => this.chosen() || (this.param1().PROJECT_TYPE ?? ''));
   protected readonly sqName = computed(() => this.sqNameOf(this.param1()));

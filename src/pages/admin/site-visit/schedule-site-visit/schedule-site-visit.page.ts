@@ -9,7 +9,7 @@ import { Sites } from '@services/admin/sites/sites';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 
-/** The day of the visit, which moves a lead on to the site-visit stage. */
+/** Asks for the day of the site visit, and moves the site on to that stage. */
 @Component({
   selector: 'page-schedule-site-visit',
   imports: [DateStepComponent],

@@ -5,7 +5,7 @@ import type { SiteRecord } from '@services/admin/sites/site-record';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 
-/** Its texts are fixed, and its button has no operation behind it. */
+/** A placeholder for the site check. Its texts are fixed, and its button does nothing. */
 @Component({
   selector: 'page-site-check-stub',
   imports: [FactRowComponent, FormPageComponent],

@@ -5,7 +5,7 @@ import { PictureGridComponent } from '@components/admin/uploads/picture-grid.com
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { IMAGE_CAMERA, IMAGE_FILE, IMAGE_PHOTO, sitePictures } from '@services/admin/uploads/site-pictures';
 
-/** A second picture screen. It lists what it has stored only when its title is the one that it files under. */
+/** A second picture screen. It lists new ones only if its title is the name that they are filed under. */
 @Component({
   selector: 'page-siteupload',
   imports: [FilesPageComponent, PictureButtonsComponent, PictureGridComponent],
@@ -18,7 +18,7 @@ import { IMAGE_CAMERA, IMAGE_FILE, IMAGE_PHOTO, sitePictures } from '@services/a
 })
 export class SiteUploadPage {
   readonly param1 = input.required<SiteRecord>();
-  /** The title. */
+  /** The screen's title, which is also the name of the set that is listed. */
   readonly param2 = input.required<string>();
 
   protected readonly camera = { ...IMAGE_CAMERA, quality: 50, correctOrientation: false };

@@ -6,7 +6,7 @@ import type { Check } from '@services/writes/submitter';
 /** What has been read of a site's visit. */
 export interface VisitTasks {
   site: SiteRecord;
-  /** The history rows of this stage: a follow-up date that was set before it doesn't count. */
+  /** The history rows of the site-visit stage. A follow-up date from an earlier stage doesn't count. */
   steps: readonly SiteRecord[];
   isFormFilled: boolean;
   hasMeasurements: boolean;
@@ -15,7 +15,7 @@ export interface VisitTasks {
 
 export const needsRequirementForm = (site: SiteRecord) => site.PROJECT_TYPE !== 'Wardrobe';
 
-/** What must be done before the design. */
+/** The conditions for moving a site on to the design stage. */
 export function designGates({ site, steps, ...tasks }: VisitTasks): Check[] {
   const needsForm = needsRequirementForm(site);
   return [

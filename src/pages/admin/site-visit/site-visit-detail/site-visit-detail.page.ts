@@ -52,7 +52,7 @@ export class SitevisitdetailPage {
     },
     notes: 'owner',
   });
-  /** The form counts as filled by its last free text. */
+  /** Whether the requirement form is filled in. It counts as filled once its last free text is there. */
   protected readonly requirementForm = this.detail.readNext(
     async (site) => !!(await this.forms.KRFDetails(site))?.OTHER?.[0]?.['OtherRequirenments'],
   );
@@ -107,7 +107,7 @@ export class SitevisitdetailPage {
         { text: 'No' },
       ],
     });
-    // The question may have been left while the move was on its way.
+    // The user may have closed the question while the move was being sent, so this waits for the reply.
     if (!(await move)) return;
     await this.dialogs.successAlert('The lead has been moved to Design stage', 'Ok');
     await this.openAnew('DesignPage');
@@ -131,7 +131,7 @@ export class SitevisitdetailPage {
     return this.submit({ send: () => this.sites.update(this.detail.site(), step, VISIT_LOOK) });
   }
 
-  /** Only the pictures that were recorded under the user's dealer code count. */
+  /** A set of pictures with its row. Only pictures that were recorded under the user's dealer code count. */
   private pictureSet(row: string, title: string) {
     const uploaded = this.detail.readBeside(async ({ SITE_ID }) => {
       const filter = { COMMNENTED_BY: this.user.USERID(), BLOCK_ID: SITE_ID, COMMENT_TITLE: 'IMAGE_UPLOAD' };

@@ -40,10 +40,10 @@ const smallAppliances: Question = {
 
 const anyTicked = (answers: Answers) => ticked(answers).length > 0;
 
-/** The details that follow the small appliances are asked for only once one of those is ticked. */
+/** Marks a question that must be answered only once a small appliance is ticked. */
 const detail = (question: Question) => neededIf(anyTicked, question);
 
-/** An appliance that loses its tick loses its size. */
+/** Clears the size of an appliance that is no longer ticked. */
 function afterAnswer(_key: string, answers: Answers, before: Answers): Answers {
   const unticked = ticked(before).filter((name) => !ticked(answers).includes(name));
   return Object.fromEntries(unticked.map((name) => [APPLIANCES[name as keyof typeof APPLIANCES], 0]));

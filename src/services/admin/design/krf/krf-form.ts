@@ -45,7 +45,7 @@ export function isMissing(question: Question, answers: Answers): boolean {
 export const isComplete = (form: KrfForm, key: SectionKey) =>
   !questionsOf(SECTIONS[key]).some((question) => isMissing(question, form[key]));
 
-/** The answer to `ticks` with these options ticked, in the order in which they are offered. */
+/** The answer to a question of the kind `ticks`: the `ticked` options, in the order of the question. */
 export const tickedList = ({ options = [] }: Question, ticked: string[]) =>
   listOf(options.filter((option) => ticked.includes(option)));
 
@@ -68,7 +68,10 @@ function loadSection(section: Section, stored: Record<string, unknown>): Answers
   return answers;
 }
 
-/** The form of a stored record, or a new one. What the record lacks, or no question offers, is unanswered. */
+/**
+ * Makes the form from a stored record, or an empty one. A question is unanswered if the record has no answer
+ * to it, or one that the question doesn't offer.
+ */
 export const loadForm = (record?: Partial<KrfSections>): KrfForm =>
   bySection((section, key) => loadSection(section, record?.[key]?.[0] ?? {}));
 
@@ -94,8 +97,8 @@ export function recordSections(form: KrfForm): KrfSections {
 }
 
 /**
- * What is sent of a form: what nobody has changed goes back as it is `stored`, also an answer that no question offers any
- * more.
+ * The sections to send. An answer that nobody has changed goes back as it is `stored`, even if its question
+ * no longer offers it.
  */
 export function sectionsOver(form: KrfForm, stored: Partial<KrfSections> = {}): KrfSections {
   const [sent, unchanged] = [recordSections(form), recordSections(loadForm(stored))];
@@ -108,7 +111,10 @@ export function sectionsOver(form: KrfForm, stored: Partial<KrfSections> = {}): 
   });
 }
 
-/** What has been `typed` since the `start`, and for the other questions, and each other tick, what is stored `now`. */
+/**
+ * Merges the form with what a colleague has stored meanwhile. Answers and single ticks that the user has
+ * changed since the `start` come from `typed`, all others from `now`.
+ */
 const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm): KrfForm =>
   bySection((section, key) => {
     const ticks = questionsOf(section).filter(({ kind }) => kind === 'ticks');
@@ -122,7 +128,7 @@ const mergeForms = (typed: KrfForm, start: KrfForm, now: KrfForm): KrfForm =>
     return { ...mergeEntries(typed[key], start[key], now[key]), ...Object.fromEntries(merged) };
   });
 
-/** What a save adds by itself is no difference, and the service spells a number as a text at times. */
+/** Compares two forms as they would be saved. Numbers count as texts, as the service can send either. */
 export function isSameForm(one: KrfForm, other: KrfForm): boolean {
   const saved = (form: KrfForm) =>
     JSON.stringify(recordSections(readyToSave(form)), (_, value: unknown) =>
@@ -131,7 +137,7 @@ export function isSameForm(one: KrfForm, other: KrfForm): boolean {
   return saved(one) === saved(other);
 }
 
-/** The form over what is stored of it, for a `Draft`. */
+/** Tells a `Draft` how to fill the form from what is stored, how to merge it, and how to compare it. */
 export const KRF: LeadField<KrfForm, never, Partial<KrfSections>> = {
   ...prefilled(loadForm, mergeForms),
   same: isSameForm,

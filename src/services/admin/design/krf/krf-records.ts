@@ -23,7 +23,10 @@ const krf = record({
 
 const LIMIT = { limit: 40_000 };
 
-/** The kitchen requirement forms. Both requests show their loader, tell their failure, and then reject. */
+/**
+ * Reads and stores the kitchen requirement forms (KRF). When a request fails, it shows an alert and rejects;
+ * only `read` shows none.
+ */
 @Injectable({ providedIn: 'root' })
 export class KrfRecords {
   private readonly request = olderRequest();
@@ -33,19 +36,19 @@ export class KrfRecords {
   private readonly user = inject(AdminUser);
   private readonly storage = inject(DeviceStorage);
 
-  /** A site's form; nothing while it has none. */
+  /** Reads a site's form. Gives nothing while the site has none. */
   KRFDetails(site: SiteRecord): Promise<Partial<KrfSections> | undefined> {
     return this.read(site, { ...LIMIT, loader: 'Fetching KRF...', failure: 'KRF fetching failed !' });
   }
 
-  /** The same without loader or alert. */
+  /** Reads a site's form without a loader or an alert, unless `look` names them. */
   async read(site: SiteRecord, look?: RequestLook): Promise<Partial<KrfSections> | undefined> {
     const query = siteQuery.requirementForm(this.user.USERID(), site);
     const options = { ...look, mayBeNone: true, answer: list(krf) };
     return (await this.request(this.api.GetKRFNow, query, options))[0];
   }
 
-  /** Builds a site's record, and keeps it on the device in place of the last one. */
+  /** Makes the record of a site's form, and keeps it on the device in place of the last one. */
   keep(site: SiteRecord, sections: KrfSections): KrfRecord {
     const record = {
       APP_ID: environment.APP_NAME,
@@ -61,7 +64,10 @@ export class KrfRecords {
     return record;
   }
 
-  /** Stores a record with the sections that are made from those which are stored by then. */
+  /**
+   * Stores a form. `sectionsOver` makes its sections from those that are stored right before, so that a
+   * colleague's answers stay.
+   */
   async pushKRFNow(
     site: SiteRecord,
     record: KrfRecord,

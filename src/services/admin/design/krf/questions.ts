@@ -6,20 +6,20 @@ type Condition = (answers: Answers) => boolean;
 type Kind = 'radio' | 'select' | 'ticks' | 'count' | 'size' | 'line' | 'text' | 'part';
 
 export interface Question {
-  /** Its key in the section's record, unless it is one of a `Joined`'s parts. */
+  /** The answer's name in the section's record, or only in the form for one of the `parts` of a `Joined`. */
   key: string;
   kind: Kind;
   caption: string;
   options?: readonly string[];
-  /** Of `ticks`: the size that stands beside each option. */
+  /** Only for the kind `ticks`: the question for the size of each option. */
   sizes?: readonly Question[];
-  /** A hidden question keeps its answer, which is saved with the others. */
+  /** Whether the question is shown. A hidden one keeps its answer, which is still saved. */
   shown?: Condition;
-  /** Without this, a question must be answered whenever it shows. */
+  /** Whether the question must be answered. Without this, it must be whenever it is shown. */
   needed?: Condition;
 }
 
-/** Several answers that travel as one text. */
+/** Several answers that the record holds as one text. */
 interface Joined {
   key: string;
   parts: readonly string[];
@@ -32,11 +32,11 @@ export interface Section {
   /** A card for each group. In a browser the questions of a row stand side by side. */
   groups: readonly { heading: string; rows: readonly (readonly Question[])[] }[];
   joined?: readonly Joined[];
-  /** Keys without a question, which go back as they were loaded. */
+  /** Members of the record that belong to no question. They are sent back as they were loaded. */
   kept?: readonly string[];
-  /** What else changes when the question with this key has been answered. */
+  /** The other answers that change when the question with this key has been answered. */
   afterAnswer?(key: string, answers: Answers, before: Answers): Answers | undefined;
-  /** What changes before a save. */
+  /** The answers that change when the form is saved. */
   beforeSave?(answers: Answers): Answers | undefined;
 }
 
@@ -58,21 +58,21 @@ export const yesNo = (key: string, caption: string) => radio(key, caption, 'Yes'
 export const neededIf = (needed: Condition, question: Question): Question => ({ ...question, needed });
 export const optional = (question: Question) => neededIf(() => false, question);
 
-/** A question, and those that show while it has this answer. */
+/** A question, and the `followUps` that are shown only while it has this `answer`. */
 export function followed(question: Question, answer: string, ...followUps: Question[]): Question[] {
   const shown: Condition = (answers) => answers[question.key] === answer;
   return [question, ...followUps.map((followUp) => ({ ...followUp, shown }))];
 }
 
-/** "Yes" or "No", and the questions that show after a "Yes". */
+/** A question with "Yes" and "No", and the `followUps` that are shown only after a "Yes". */
 export const ifWanted = (key: string, caption: string, ...followUps: Question[]) =>
   followed(yesNo(key, caption), 'Yes', ...followUps);
 
-/** The entries of a list text, each of which ends in "_". The answer to `ticks` is such a text. */
+/** The entries of a text such as "Mixer_Juicer_", which is how `ticks` are answered. */
 export const entriesOf = (list: Answer = '') => String(list).split('_').slice(0, -1);
 export const listOf = (entries: readonly string[]) => entries.map((entry) => `${entry}_`).join('');
 
-/** "4_2" */
+/** Two answers that the record holds as one text, such as "4_2". */
 export function pair(key: string, first: string, second: string): Joined {
   return {
     key,
@@ -85,7 +85,10 @@ export function pair(key: string, first: string, second: string): Joined {
   };
 }
 
-/** "In Base:Profile_In Wall:Knob_", from the key of the answer that stands behind each label. */
+/**
+ * Answers that the record holds as one text with a label before each, such as "In Base:Profile_In
+ * Wall:Knob_". `partByLabel` names the answer for each label.
+ */
 export function labelledList(key: string, partByLabel: Record<string, string>): Joined {
   const labels = Object.keys(partByLabel);
   return {

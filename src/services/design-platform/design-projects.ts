@@ -14,36 +14,39 @@ import { unlessRefused } from './platform-replies';
 /** The stages of a lead that is not converted yet, in which its designs are worked on. */
 export const projectStageList: readonly Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN'];
 
-/** More designs than a lead has. */
+/** More designs than any lead has, so that one page holds them all. */
 const MANY = 200;
 
-/** The lead is named by its site id. */
+/** What identifies a design: its own `id`, and as `customerId` the `SITE_ID` of its lead. */
 export type DesignKey = Pick<DesignProject, 'id' | 'customerId'>;
 
-/** What a change rests on, such as `leads.stillWhere(lead)`. It rejects to turn the change down. */
+/** A check right before a change, such as `leads.stillWhere(lead)`. If it rejects, nothing is sent. */
 export type Precondition = () => Promise<unknown>;
 
 type ProjectListRequest = Parameters<typeof ApiEndpoints.viewProjects>;
 
-/** Lists of designs, and changes to one. A change that the platform doesn't make rejects with its reason. */
+/** Reads and changes designs. A change that the platform refuses rejects with the platform's reason. */
 @Injectable({ providedIn: 'root' })
 export class DesignProjects {
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
 
-  /** Pages count from 0. End a failure with `PlatformCalls.reportFailure`, which renews an expired token. */
+  /**
+   * Reads one page of designs, counted from 0. Pass a failure to `PlatformCalls.reportFailure`, which renews
+   * an expired token.
+   */
   async listProjects(...request: ProjectListRequest): Promise<{ rows: DesignProject[]; total: number }> {
     const reply = unlessRefused(await this.http.getMethodVazeva(ApiEndpoints.viewProjects(...request)));
     const { projects: rows, pagination } = payloadOf(reply, projectList);
     return { rows, total: rows.length && (pagination?.totalCount ?? rows.length) };
   }
 
-  /** All designs of a lead, as they are stored. Rejects when that can't be told. */
+  /** Reads all designs of a lead. Rejects when that fails, so an empty list means that there are none. */
   async designsOf(customerId: string): Promise<DesignProject[]> {
     return (await this.platform.call(() => this.listProjects(0, MANY, { customerId }))).rows;
   }
 
-  /** The reply to a change that got none, if a design shows that it was made. */
+  /** Looks for a change without an answer. If a design shows that it was made, gives the reply to use. */
   async shows(
     customerId: string,
     isChanged: (project: DesignProject) => boolean,
@@ -51,12 +54,13 @@ export class DesignProjects {
     return (await this.designsOf(customerId)).some(isChanged) ? { status: true } : undefined;
   }
 
-  /** Gives the platform's id of the new project, which is ours unless the platform says another. */
+  /** Stores a new design and gives its id: that of `project`, unless the platform's reply has another. */
   async createProject(project: ProjectCreateRequest): Promise<string> {
     const { id, customerInfo } = project;
     const write: Write<PlatformReply, void> = {
       kind: `design ${id}`,
-      // A design that was drawn on before the next try is the same one. Its new name follows as an update.
+      // The id alone tells a second try, since the person may have gone on drawing before it. The design's
+      // new name then follows as an update.
       record: id,
       send: (turn) => this.http.postMethodVazeva(ApiEndpoints.createProject, project, turn),
       find: async () => {

@@ -23,7 +23,7 @@ type LockMode = 'LOCK' | 'UNLOCK' | 'lock' | 'unlock';
 
 const actionOf = (mode: LockMode) => mode.toLowerCase() as Lowercase<LockMode>;
 
-/** A lead's finalized design: choosing it, finding it, and locking it while other teams hold the lead. */
+/** Chooses and finds a lead's finalized design, and locks it while another team has the lead. */
 @Injectable({ providedIn: 'root' })
 export class FinalizedProjects {
   static readonly isOfEachView = true;
@@ -34,13 +34,13 @@ export class FinalizedProjects {
   private readonly leads = inject(Leads);
   private readonly toasts = inject(Toasts);
 
-  /** The first step of finalizing, which records the design on the lead. */
+  /** The first of the two requests that finalize a design. It records the design on the lead. */
   updateFinalizedProjectDetailsInZivav(lead: LeadInfo, project: DesignProject): Promise<unknown> {
     const details = { PROJECT_ID: project.id, PROJECT_APP_DISTRIBUTION: project.appDistribution };
     return this.leads.updateDetails(lead, 'UPDATE_FINALIZED_PROJECT_DETAILS', () => details);
   }
 
-  /** The second step, to be taken only when the first has succeeded. */
+  /** The second request, which marks the design on the platform. Send it only if the first has succeeded. */
   async finalizeProject({ id }: DesignProject, siteId: string): Promise<void> {
     const path = ApiEndpoints.finalizeProject(siteId, id);
     const write: Write<PlatformReply, void> = {
@@ -53,7 +53,7 @@ export class FinalizedProjects {
     await this.platform.change(siteId, write);
   }
 
-  /** A lead of the brand may have a full-home design, which goes before an ordinary one. */
+  /** Finds the finalized design. For a lead of the brand, the full-home designs are searched first. */
   async getFinalizedProjectInfo(siteId: string, sourceOfLead?: string): Promise<FinalizedProjectInfo> {
     const project = sourceOfLead === BRAND && (await this.findFinalized(siteId, { isZorezLead: true }));
     return project ? { project, isFullHomeDesign: true } : this.getZivavFinalizedProjectInformation(siteId);
@@ -63,13 +63,13 @@ export class FinalizedProjects {
     return (await this.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD)).project;
   }
 
-  /** Whether the main service, too, has this design as the lead's finalized one. Rejects when that can't be told. */
+  /** Whether the main service has the same finalized design for the lead. Rejects when it gives no answer. */
   async isVerified(siteId: string, projectId: string): Promise<boolean> {
     const request = { SITE_ID: siteId, PROJECT_ID: projectId, SERVICE_TYPE: 'VERIFY_FINALIZED_PROJECT' };
     try {
       return succeeded(await this.http.postMethod(ApiEndpoints.updateZivavLead, request));
     } catch (failure) {
-      // A reason is an answer, whichever status it came with.
+      // A refusal with a reason means "no", whatever its HTTP status is.
       if (failureText(failure)) return false;
       throw failure;
     }
@@ -79,7 +79,7 @@ export class FinalizedProjects {
     return { project: await this.findFinalized(siteId), isFullHomeDesign: false };
   }
 
-  /** Rejects when the platform refuses. */
+  /** Locks or unlocks a design. Rejects when the platform refuses. */
   async updateProjectLockStatus(
     mode: LockMode,
     { id, customerId }: DesignKey,
@@ -104,8 +104,8 @@ export class FinalizedProjects {
   }
 
   /**
-   * Locks or unlocks the design of a lead that changes hands, and resolves with whether the lead may go on.
-   * If not, it has said why. It rejects when the design can't be looked up.
+   * Locks or unlocks the finalized design before a hand-over. Gives false when the lead has to stay, after a
+   * toast that says why. Rejects when the design can't be looked up.
    */
   async updateProjectEditingAccess(
     mode: LockMode,
@@ -135,8 +135,8 @@ export class FinalizedProjects {
   }
 
   /**
-   * Gives a lead on to the next team, never with an open design. It says so and ends the step when the design stays
-   * open.
+   * Locks the design, then hands the lead over to the next team. If the design can't be locked, a toast says
+   * so and the step ends, so that no team gets a design that can still change.
    */
   async lockForNextTeam<Result>(
     seen: LeadInfo,
@@ -155,8 +155,8 @@ export class FinalizedProjects {
   }
 
   /**
-   * For a hand-over whose design has just been locked or unlocked: undoes that when the lead stays where it was `seen`.
-   * Only its designer gets an open design back, and only after an answer: what got none may still reach the next team.
+   * Hands a lead over, and undoes the `change` of its design's lock if the lead stays where it was `seen`. It
+   * unlocks only for a designer, and only after an answer: without one, the hand-over may still arrive.
    */
   async undoLockUnless<Result>(
     change: LockMode,
@@ -176,8 +176,8 @@ export class FinalizedProjects {
   }
 
   /**
-   * Gives a lead back to its designer, with its design open. If it stays where it was `seen`, so does the lock. When the
-   * design can't be opened, it says so and ends the step. What comes `first` must have gone through.
+   * Unlocks the design and hands the lead back to its designer, once `first` has succeeded. If the unlocking
+   * fails, a toast ends the step. If the lead stays where it was `seen`, the design is locked again.
    */
   async giveBack<Result>(
     seen: LeadInfo,
@@ -187,7 +187,7 @@ export class FinalizedProjects {
   ): Promise<Result> {
     const { SITE_ID, SOURCE_OF_LEAD } = seen;
     const finding = this.getFinalizedProjectInfo(SITE_ID, SOURCE_OF_LEAD);
-    // Its failure is told once the design is to be opened.
+    // `updateProjectEditingAccess` reports a failed lookup. Until then, it must not count as unhandled.
     finding.catch(() => undefined);
     const [hasGone] = await Promise.all([this.leads.mayHaveGone(seen), first]);
     if (hasGone) return handOver();

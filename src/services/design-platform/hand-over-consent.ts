@@ -12,7 +12,7 @@ import { TechCheck } from './reports/tech-check';
 export const NO_FINALIZED_PROJECT = 'No finalized project attached.Please try again later.!!';
 
 interface ConsentTexts {
-  /** Ends the sentence that begins "By Clicking "YES" you are giving your consent…": " and site will be…". */
+  /** Ends the sentence "By Clicking "YES" you are giving your consent…", as in " and site will be…". */
   consequence: string;
   question: string;
   loading?: string;
@@ -24,7 +24,7 @@ interface ConsentTexts {
 export const lockedWith = (team: string) =>
   ` and the site's control will be transferred to ${team} and the design will be locked to prevent any additional changes until you regain control`;
 
-/** Whoever hands a lead on first accepts the errors of its finalized design. */
+/** Asks for consent before a lead is handed over: the person accepts the errors of its finalized design. */
 @Injectable({ providedIn: 'root' })
 export class HandOverConsent {
   static readonly isOfEachView = true;
@@ -35,17 +35,17 @@ export class HandOverConsent {
   private readonly overlays = inject(Overlays);
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
-  /** The id of the design that was found last. By now another one can be finalized. */
+  /** The id of the design that was found last. It is only a guess, as another one can be finalized by now. */
   private likely?: string;
 
-  /** For a screen that is likely to ask: finds the design, so that its check needn't wait for that after the tap. */
+  /** Finds the design in advance, so that its check can start right after the tap. */
   foresee(lead: LeadInfo): void {
     this.find(lead).catch(() => undefined);
   }
 
   /**
-   * Gives the design after YES, and nothing after NO or when it has said why there is no design.
-   * A question that is left never resolves, so ask before the step's `submitter()`, not inside it. `nextTeamStep` does.
+   * Gives the design after YES, and nothing after NO or without a design, which a toast says. An unanswered
+   * question never resolves, so ask before the step's `submitter()`, as `nextTeamStep` does.
    */
   async ask(lead: LeadInfo, texts: ConsentTexts): Promise<DesignProject | undefined> {
     const {
@@ -53,7 +53,7 @@ export class HandOverConsent {
       notFound = NO_FINALIZED_PROJECT,
       lookupFailed = 'Unable to fetch errors in finalized design.Please try again later.!!',
     } = texts;
-    // Asked over another step, the question would seem to be about that.
+    // If an overlay has opened meanwhile, the question would seem to be about that. So it isn't asked.
     const openBefore = this.overlays.opened;
     const found = await this.loader.during(this.lookUp(lead), loading).catch(() => undefined);
     const isCovered = this.overlays.opened.some((overlay) => !openBefore.includes(overlay));
@@ -76,7 +76,7 @@ export class HandOverConsent {
     return project;
   }
 
-  /** The likely design is checked while the finalized one is found. Mostly they are the same. */
+  /** Checks the last known design while the finalized one is looked up, since mostly they are the same. */
   private async lookUp(lead: LeadInfo) {
     const { likely } = this;
     const checking = likely && this.techCheck.describeErrors(likely);
@@ -96,8 +96,8 @@ interface NextTeamStep<Reply> extends Pick<Step<Reply>, 'checks' | 'takesAlong' 
 }
 
 /**
- * Gives the function that hands a lead on to the next team: with consent, and with its design locked. It takes the screen's
- * own `submitter()`, and what says that the lead `hasMoved` meanwhile.
+ * Gives a function that hands a lead over to the next team: it asks for consent and locks the design. Pass it
+ * the screen's own `submitter()`, and `hasMoved`, which tells whether the lead has moved meanwhile.
  */
 export function nextTeamStep(submit: Submit, hasMoved: () => boolean) {
   const consents = inject(HandOverConsent);

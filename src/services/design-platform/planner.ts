@@ -13,14 +13,17 @@ import type { DesignKey } from './design-projects';
 import { PlatformCalls } from './platform-calls';
 import { unlessRefused, withReason } from './platform-replies';
 
-/** What the embedded planner, and the questionnaire that leads to it, need of the platform. */
+/** The platform's requests for the embedded planner, and for the questionnaire that leads to it. */
 @Injectable({ providedIn: 'root' })
 export class Planner {
   private readonly http = inject(HttpHelper);
   private readonly platform = inject(PlatformCalls);
   private readonly loader = inject(Loader);
 
-  /** Without a project, the token is for a new design. It is empty when the platform gives none. */
+  /**
+   * Gives the token that opens the planner, without a `projectId` for a new design. It is empty when the
+   * platform gives none.
+   */
   async getiFramePlannerToken(
     leadId: string,
     projectId: string | null,
@@ -44,7 +47,7 @@ export class Planner {
     return this.save(design, ApiEndpoints.saveProjectParameter(design.id), body);
   }
 
-  /** Null unless the questionnaire is complete. */
+  /** Gives the questionnaire, or null if it is incomplete. */
   async getNeedMappingQuestionsList(): Promise<NeedMappingQuestionnaire | null> {
     const reading = this.platform.read(
       () => this.http.getMethodVazeva(ApiEndpoints.needMapping),
@@ -53,7 +56,7 @@ export class Planner {
     return (await this.loader.during(reading, 'Fetching guided mapping questionnaires...')) ?? null;
   }
 
-  /** The next save takes the place of this one, so after an unclear end it is simply sent again. */
+  /** Stores a part of a design. Each save replaces the one before, so it can simply be sent again. */
   private async save({ customerId }: DesignKey, path: WritePath, body: object): Promise<void> {
     await this.platform.change(customerId, {
       kind: path.path,

@@ -10,8 +10,8 @@ import { PlatformTokens } from './platform-tokens';
 export const DESIGNS = 'designs';
 
 /**
- * What every call to the design platform has in common. One that an expired token has kept from being answered is sent
- * once more with a new token. What stores something goes through `store`.
+ * Sends calls to the design platform. If the token has expired, the call is sent once more with a new one.
+ * What stores something goes through `store` or `change`.
  */
 @Injectable({ providedIn: 'root' })
 export class PlatformCalls {
@@ -31,19 +31,19 @@ export class PlatformCalls {
     }
   }
 
-  /** A reply whose fields count only when its status says so; any other gives nothing. */
+  /** Reads the fields of a reply. Gives nothing unless the reply's status means success. */
   async read<Fields>(send: () => Promise<PlatformReply>, fields: Kind<Fields>): Promise<Fields | undefined> {
     const reply = await this.call(send);
     return granted(reply) ? fields.read(reply) : undefined;
   }
 
-  /** Stores something about a lead on the platform. What else is stored about that lead doesn't wait for it. */
+  /** Stores something about a lead on the platform. Writes to the main service don't wait for it. */
   store<Basis>(siteId: string, write: Write<PlatformReply, Basis>): Promise<PlatformReply> {
     const send: typeof write.send = (turn, basis) => this.call(() => write.send(turn, basis));
     return this.writes.write(siteId, { ...write, send, queue: `platform ${siteId}` });
   }
 
-  /** Changes a lead's design. It rejects with the platform's reason unless the reply says that this was done. */
+  /** Changes a lead's design. Rejects with the platform's reason unless the reply confirms the change. */
   async change<Basis>(siteId: string, write: Write<PlatformReply, Basis>): Promise<PlatformReply> {
     const send: typeof write.send = async (turn, basis) => ifGranted(await write.send(turn, basis));
     try {
@@ -53,7 +53,7 @@ export class PlatformCalls {
     }
   }
 
-  /** For a screen whose own request to the platform has failed: renews an expired token, and says what happens. */
+  /** Reports the failure of a screen's own request. An expired token is renewed, and toasts say so. */
   async reportFailure(
     failure: unknown,
     whenRenewed = 'Access token refreshed,Please try again!',

@@ -84,7 +84,7 @@ describe('a slow answer', () => {
       const answer = await held;
       await app.get(Session).logoutApiCall();
       answer(reply, status);
-      // An abandoned call never ends, so there is nothing else to wait for.
+      // After a logout the call never ends, so the test can only wait for a moment.
       await new Promise((resume) => setTimeout(resume, 100));
       expect(app.secrets.size).toBe(0);
       expect(app.toasts).toEqual([]);

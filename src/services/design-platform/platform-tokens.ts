@@ -11,7 +11,7 @@ export class PlatformTokens {
   private readonly secrets = inject(SecureStore);
   private readonly toasts = inject(Toasts);
 
-  /** Nobody needs to wait for it: calls to the platform do. */
+  /** Fetches both tokens. The caller needn't wait for them, since calls to the platform do. */
   getPELTAAccesstoken(): Promise<void> {
     const login = this.logIn();
     this.http.holdPlatformCalls(login);

@@ -9,7 +9,7 @@ import { ProjectDialogs } from './project-dialogs';
 
 const NAME = 'Enter design name';
 
-/** A dialog whose attempt has failed keeps what was typed. */
+/** Expects a toast about the failed attempt, and that the dialog keeps what was typed. Then closes it. */
 async function leave(app: TestApp, dialog: TestDialog, toast: string, typed: string): Promise<void> {
   await expect.poll(() => app.toasts, { timeout: 10_000 }).toEqual([toast]);
   expect(dialog.field(NAME).value).toBe(typed);

@@ -34,14 +34,14 @@ function copyQuestion(lead: LeadInfo): MessagePart[] {
   ];
 }
 
-/** The lead of a design: what the dialog tells of it, and how the person sees it. */
+/** The lead of a design: what the dialog shows of it, and in `seen` the screen's copy of the lead. */
 interface DesignOwner {
   siteId?: string;
   sqName?: string;
   seen?: () => LeadInfo | undefined;
 }
 
-/** Renaming a design, and copying it to another lead. Both say what happened, and neither rejects. */
+/** The dialogs that rename a design and copy it to another lead. Both say what happened, and never reject. */
 @Injectable({ providedIn: 'root' })
 export class ProjectDialogs {
   static readonly isOfEachView = true;

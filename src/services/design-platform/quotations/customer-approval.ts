@@ -27,7 +27,7 @@ interface ApprovalRequest {
   SERVICE_TYPE: string;
 }
 
-/** Sends a quotation by SMS, plainly or with a one-time password by which the customer approves it. Never rejects. */
+/** Sends the customer a quotation by SMS, if wanted with a one-time password to approve it. Never rejects. */
 @Injectable({ providedIn: 'root' })
 export class CustomerApproval {
   static readonly isOfEachView = true;
@@ -39,7 +39,7 @@ export class CustomerApproval {
   private readonly writes = inject(Writes);
 
   async sendToCustomerAlert(quotation: SharedQuotation): Promise<void> {
-    // A refused message leaves the question open, since the quotation would have to be made anew.
+    // If the message is refused, the dialog stays open: otherwise the quotation would have to be made anew.
     const hasOtp = await this.dialogs.open({
       message: 'Do you want to share this quotation to customer?',
       buttons: [
@@ -87,7 +87,7 @@ export class CustomerApproval {
     if (resend) await this.showOtpPopOver(quotation);
   }
 
-  /** Gives nothing when the request fails, and has said so by then: only an answer can call a password wrong. */
+  /** Whether the password is right. Gives nothing when the request fails, which a toast has told by then. */
   otpVerification(
     { SITE_ID, PROJECT_ID, CREATED_BY }: SharedQuotation,
     OTP: string,
@@ -105,7 +105,7 @@ export class CustomerApproval {
     return isVerified;
   }
 
-  /** Says what the service says, and resolves with whether the message went out. */
+  /** Sends a message and shows the service's answer as a toast. Gives whether the message was sent. */
   private async send(request: ApprovalRequest, loaderText: string): Promise<boolean> {
     try {
       this.toasts.showToast(text.read(confirmed(await this.post(request, loaderText)).RESPONSE_MESSAGE));
@@ -122,7 +122,7 @@ export class CustomerApproval {
       record: request,
       another: 'replaces',
       send: (turn) => this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn),
-      // A message or a check may be repeated, so nothing needs to be looked up.
+      // A message or a check can simply be sent again, so nothing needs to be looked up after a lost answer.
       find: () => Promise.resolve(undefined),
     });
     return this.loader.during(sending, loaderText);

@@ -89,7 +89,7 @@ describe('a submission', () => {
   });
 });
 
-/** The dealer is debited for each. */
+/** The dealer is debited for each quotation, so a second one would cost money. */
 describe('a second quotation of one order', () => {
   const ALREADY = 'The ERP has a quotation of this order already. Yours was not sent.';
   const ASKED_AGAIN =

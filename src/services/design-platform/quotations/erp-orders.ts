@@ -20,7 +20,7 @@ import { ifGranted } from '../platform-replies';
 /** The design that an order is for. */
 interface OrderedDesign {
   projectId: string;
-  /** As the person sees it. */
+  /** The order as the screen shows it. */
   order: OlDeskRow;
   /** Whether the project's line of business is the brand's. */
   isZorez: boolean;
@@ -49,7 +49,7 @@ function orderCategory(facts: OrderTypeFacts): string {
   return facts.etoOrderType || 'ZIVAV_DESIGNER_ZAZA_LEAD';
 }
 
-/** The way of a design's quotation into the ERP, as the order records it. */
+/** What an order records when its quotation is sent: the number in SAP B1, or that it went to SAP S/4. */
 type Requested = Pick<OlEntries, 'SAP_B1_QUOTATION_NO' | 'SEND_TO_S4_CLICKED'>;
 
 const QUOTED_ALREADY = 'The ERP has a quotation of this order already. Yours was not sent.';
@@ -61,9 +61,9 @@ const unexpectedWhile = (doing: string) =>
   `Unexpected error occurred while ${doing}, please try again later or contact Zivav IT team for help.`;
 
 /**
- * Orders on their way into the ERP and to the planning team; the design platform relays them. The dealer is debited for
- * each quotation, so an order gets one only.
- * A submission resolves with true, or with the text that says why it was refused: compare it with true.
+ * Submits orders to the ERP and to the planning team, through the design platform. The dealer is debited for
+ * each quotation, so an order gets only one. A submission gives true, or the reason of a refusal as a text:
+ * compare the result with true.
  */
 @Injectable({ providedIn: 'root' })
 export class ErpOrders {
@@ -74,13 +74,16 @@ export class ErpOrders {
   private readonly desks = inject(Desks);
   private readonly leads = inject(Leads);
   private readonly justRead = new JustRead<OlDeskRow>();
-  /** What the ERP has accepted and the order doesn't record yet, by site. It must not be sent again. */
+  /** By site: the quotation that the ERP has accepted, but the order doesn't record yet. */
   private readonly unrecorded = new Map<string, Requested>();
-  /** What S4 had refused an order with when it was asked again, by site. While that stands, the answer may be to come. */
+  /**
+   * By site: the reason of S4's refusal after which the order was sent again. While the order still shows
+   * that reason, the new answer may be on its way.
+   */
   private readonly overruled = new Map<string, string>();
   private readonly s4OrderTypeCodeArray = signal<ValueOf<typeof orderType>[]>([]);
 
-  /** Loads the order types, which then serve for as long as the app runs. */
+  /** Loads the order types, unless they have been loaded since the app was started. */
   async getS4OrderTypeCode(): Promise<void> {
     if (this.s4OrderTypeCodeArray().length) return;
     try {
@@ -90,7 +93,7 @@ export class ErpOrders {
     }
   }
 
-  /** Null when the order's category has no code; no other category is tried. */
+  /** Gives the code of the order type, or null if the order's category has none. No other one is tried. */
   determineOrderTypeCodeForS4(facts: OrderTypeFacts): string | null {
     const category = orderCategory(facts);
     return this.s4OrderTypeCodeArray().find((row) => row.CATEGORY === category)?.VALUE ?? null;
@@ -130,12 +133,12 @@ export class ErpOrders {
     return this.quote(order, { SEND_TO_S4_CLICKED: true }, send, 'creating SQ in S4');
   }
 
-  /** The order on which a quotation rests. It can be read while the design is looked up. */
+  /** Reads the order before its quotation is sent. A screen can do that while it looks up the design. */
   read(order: OlDeskRow): Promise<OlDeskRow> {
     return this.justRead.of(order, () => this.desks.orderNow(order));
   }
 
-  /** Whether the ERP has been asked for a quotation of an order, or has answered with one. A refusal of S4 ends the request. */
+  /** Whether the ERP has a quotation of an order, or may still answer with one. A refusal by S4 ends that. */
   isQuoted(order: OlDeskRow): boolean {
     return !!(
       order.SAP_B1_QUOTATION_NO ||
@@ -145,12 +148,12 @@ export class ErpOrders {
     );
   }
 
-  /** S4 has been asked again since it refused the order, and the refusal still stands. */
+  /** Whether S4 has been asked again after it refused the order, and the order still shows that refusal. */
   isAskedAgain({ SITE_ID, S4_SQ_RESPONSE_MESSAGE: message }: OlDeskRow): boolean {
     return !!message && this.overruled.get(SITE_ID) === message;
   }
 
-  /** Each write of the order carries this until one is stored. */
+  /** What the ERP has accepted, but the order doesn't record yet. Each write of the order has to send it. */
   notYetRecorded(siteId: string): Requested | undefined {
     return this.unrecorded.get(siteId);
   }
@@ -170,8 +173,8 @@ export class ErpOrders {
   }
 
   /**
-   * The dealer is debited for each quotation that reaches the ERP, so there may be one only: in either way, from
-   * whichever screen, and by whomever. The ERP takes its time, so an order that shows none may have one all the same.
+   * Sends a quotation to the ERP, unless the order has one already: in either way, from any screen, by
+   * anybody. The ERP answers late, so an order that shows no quotation may still have one.
    */
   private async quote(
     order: OlDeskRow,

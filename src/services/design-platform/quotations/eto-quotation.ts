@@ -16,7 +16,7 @@ import { platformMessage } from '../platform-replies';
 
 type EtoProduct = Record<string, string | number | boolean>;
 
-/** They go into the workbook as they come, where an empty one keeps its column in place. */
+/** A value for the workbook, as it comes. If it is empty, an empty text keeps its column in place. */
 const cell: Kind<EtoProduct[string]> = {
   read: (value) =>
     typeof value === 'number' || typeof value === 'boolean' ? value : (text.read(value) ?? ''),
@@ -27,7 +27,7 @@ const INVALID_CREDENTIALS = 'Invalid user ID or password.Please check your crede
 
 const isGiven = (typed: string) => typed !== '' && typed !== ' ';
 
-/** A design's ETO quotation as a workbook, behind a sign-in of its own. */
+/** Downloads a design's ETO quotation as a workbook, after a sign-in of its own. */
 @Injectable({ providedIn: 'root' })
 export class EtoQuotation {
   static readonly isOfEachView = true;
@@ -91,7 +91,10 @@ export class EtoQuotation {
     return (await this.platform.read(() => this.http.getMethodVazeva(path), etoProducts))?.products ?? null;
   }
 
-  /** The service wants the password in the address, and not percent-encoded. So nothing of this call is logged. */
+  /**
+   * Gives the text for a failed sign-in, or nothing. The service wants the password in the address, and not
+   * percent-encoded, so this call must never be logged.
+   */
   private async refusalOf(userId: string, password: string): Promise<string | undefined> {
     const credentials = toBase64(`${userId}:${password}`);
     const path = reads(`${ApiEndpoints.getDropDown('VERIFY_ETO')}&subCategoryType=${credentials}`);

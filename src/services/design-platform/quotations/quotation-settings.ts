@@ -19,7 +19,7 @@ const CAP_OF_CATEGORY = new Map<string, keyof DiscountCaps>([
   ['INSTALLATION', 'installation_discount_maxCap'],
 ]);
 
-/** The master data of quotations. Caps and terms are kept for whichever screen makes the next quotation. */
+/** The master data of quotations. Discount caps and terms are kept for the next one, on any screen. */
 @Injectable({ providedIn: 'root' })
 export class QuotationSettings {
   private readonly http = inject(HttpHelper);
@@ -31,11 +31,11 @@ export class QuotationSettings {
   readonly discountCaps = this.caps.asReadonly();
   readonly quoatationTNCList = this.terms.asReadonly();
 
-  /** A cap without a row keeps its value; with no rows at all, no discount is allowed. */
+  /** Loads the discount caps. One without a row keeps its value. Without any rows, no discount is allowed. */
   async getQuotationDiscountList(): Promise<void> {
     const before = this.caps();
     const rows = await this.masterData.masterListOf(discountCap, 'QUOTATION_DISCOUNT_MAX_CAP').catch(() => {
-      // A later read has got through meanwhile.
+      // A later read has succeeded meanwhile, so this failure doesn't matter.
       if (this.caps() !== before) return undefined;
       this.toasts.showToast('Failed to fetch list of discounts required for quotation generation.!!');
       return [];
@@ -50,7 +50,7 @@ export class QuotationSettings {
     this.caps.set(caps);
   }
 
-  /** For a quotation that is being made: the last read can have failed, or still be on its way. */
+  /** Loads the caps if there are none when a quotation is made, as the last read may have failed. */
   async getMissingDiscounts(): Promise<void> {
     if (this.caps() === NO_DISCOUNTS) await this.getQuotationDiscountList();
   }

@@ -29,7 +29,7 @@ const REPLY: QuotationReply = {
   },
 };
 
-/** The rows of each page, their cells joined by bars. */
+/** Gives the rows of each page, with "|" between their cells. */
 function pagesOf(markup: string, columns: number) {
   const printed = document.createElement('div');
   printed.innerHTML = `<div class="page">${markup}</div>`;

@@ -3,13 +3,13 @@ import type { Amount } from '../../records/leads/lead';
 import { escapeHtml, indianAmount } from '../../values/texts';
 import { gridItem } from '../reports/grid-item';
 
-/** The categories that start a page, and whose total carries their name. */
+/** The categories that start a new page. The line with their total names them. */
 const OWN_PAGE = ['Additional Products', 'Appliances', 'Installation'];
 const PAGE_BREAK = '</div></div><div class="page"><div class="category">';
 
-/** Of a row's eight columns, counted from 0: the rate of GST and its amount. */
+/** The columns with the rate and the amount of GST, counted from 0. */
 const GST_COLUMNS = [5, 6];
-/** Base value, net value and GST amount. */
+/** The columns whose grand total gets a border: base value, net value and GST amount. */
 const SUMMED_COLUMNS = [2, 4, 6];
 
 type Totals = NonNullable<QuotationCategory['consolidatedTotal']>;
@@ -44,7 +44,7 @@ function totalRow(label: string, totals: Totals | undefined, cssClass: string): 
   return row([label, ...sums.flatMap((sum) => ['', money(sum)]), money(totals?.total)], cssClass);
 }
 
-/** The first page is opened, and the last one closed, by the caller. */
+/** Gives the tables of all categories as markup. The caller opens the first page and closes the last one. */
 function categoryTables({ quote }: QuotationReply, withGST: boolean): string {
   const header = row(quote.headers).filter(
     (_, column) => withGST || !/gst/i.test(quote.headers[column] ?? ''),

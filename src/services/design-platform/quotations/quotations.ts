@@ -73,7 +73,7 @@ export class Quotations {
     return (await this.platform.read(ask, record({ url: needed(text) }))) ?? null;
   }
 
-  /** The figures alone. */
+  /** Gives only the figures of a quotation, without a PDF. */
   async getZivavQuotation(projectId: string, request: object): Promise<QuotationReply | null> {
     const path = ApiEndpoints.getZivavQuotation(projectId);
     const ask = () => this.http.postMethodVazeva(path, request);

@@ -47,7 +47,7 @@ function cells(item: BomItem): string[] {
   ];
 }
 
-/** Six cells of markup for each item. The grid around them, and its header, are the caller's. */
+/** Gives six cells of markup for each item. The caller adds the grid around them, and its header. */
 export function createBOMTableDataHTMLContent(items: readonly BomItem[]): string {
   return flattenBom(items).flatMap(cells).join('');
 }

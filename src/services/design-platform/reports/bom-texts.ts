@@ -4,7 +4,7 @@ import { textOf } from '../../values/held';
 /** Labels by the name of their parameter, in the order in which they are written. */
 type Labels = Record<string, string>;
 
-/** An empty text is present. */
+/** Whether all these parameters are present. An empty text counts as present. */
 const has = (parameters: BomParameters, ...names: string[]) =>
   names.every((name) => parameters[name] != null);
 
@@ -37,7 +37,7 @@ function carcassLines(name: string, parameters: BomParameters): string[] {
   return [...sized('Dim: '), ...labelled(parameters, labels)];
 }
 
-/** The blanks around "*" and before ":" differ from line to line, here and below; they are meant so. */
+/** The sizes of the doors. On purpose, the blanks around "*" and before ":" differ, here and below. */
 function doorSizes(parameters: BomParameters): string[] {
   const door = (number: number | '') => [`2DshutterWidth${number}`, `2DshutterHeight${number}`];
   const numbered = (number: number) => `Door Dim${number}: ${size(parameters, door(number))}`;
@@ -98,7 +98,7 @@ function addOnLines(parameters: BomParameters): string[] {
   });
 }
 
-/** The lines of the BOM table's three list columns. */
+/** The lines for the three columns of the BOM table that hold lists: carcass, shutter and add-ons. */
 export function getBOMTableCacassShutterAddOnString({ name, parameters }: BomItem) {
   return {
     carcasArray: parameters ? orNA(carcassLines(name, parameters)) : [],

@@ -27,7 +27,7 @@ export class DesignReports {
     return (await this.loader.during(reading, 'Downloading 2D Images & 3D Renders...'))?.media ?? [];
   }
 
-  /** Says so itself when there are none, or when they can't be had. */
+  /** Gives the 2D plans of a design. A toast says when there are none, or when they can't be loaded. */
   async get2DPlans(projectId: string): Promise<ProjectMediaItem[]> {
     try {
       const plans = (await this.download2DElevationAnd3DRenders(projectId)).filter(is2DPlan);

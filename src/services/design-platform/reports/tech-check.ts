@@ -25,7 +25,7 @@ function cabinetErrors(cabinet: TechCheckCabinet): MessagePart[] {
   ];
 }
 
-/** The failing products, numbered, each with its failing cabinets and their errors. Empty when nothing fails. */
+/** Lists the failing products with their failing cabinets and the errors. Empty when nothing fails. */
 function getTechCheckErrorDisplayMessage(products: readonly TechCheckProduct[]): MessagePart[] {
   return products
     .filter(failed)
@@ -35,7 +35,7 @@ function getTechCheckErrorDisplayMessage(products: readonly TechCheckProduct[]):
     ]);
 }
 
-/** The errors that the platform finds in a design. */
+/** Reads the errors that the platform finds in a design, and asks whether to hand its lead over with them. */
 @Injectable({ providedIn: 'root' })
 export class TechCheck {
   static readonly isOfEachView = true;
@@ -44,14 +44,20 @@ export class TechCheck {
   private readonly platform = inject(PlatformCalls);
   private readonly dialogs = inject(Dialogs);
 
-  /** Rejects when the platform refuses to check, since an empty list would read as a design without errors. */
+  /**
+   * Reads the errors of a design. Rejects when the platform refuses, since an empty list would mean that
+   * there are none.
+   */
   async checkErrorsInDesign(projectId: string): Promise<TechCheckProduct[]> {
     const path = ApiEndpoints.checkDesignErrors(projectId);
     const reply = await this.platform.call(() => this.http.getMethodVazeva(path).then(unlessRefused));
     return payloadOf(reply, techCheckReply).techCheckResponse;
   }
 
-  /** To be shown by `errorsConfirmationAlert`. It never rejects: whoever hands a lead on may do so without them. */
+  /**
+   * Describes the errors of a design for `errorsConfirmationAlert`. Never rejects, since a lead can be handed
+   * over even when the check fails.
+   */
   async describeErrors(projectId: string): Promise<MessagePart[]> {
     try {
       const errors = getTechCheckErrorDisplayMessage(await this.checkErrorsInDesign(projectId));
@@ -62,8 +68,8 @@ export class TechCheck {
   }
 
   /**
-   * NO or YES before a lead is handed on, below the errors of its design. As with any confirmation, leaving the question is
-   * not a NO: the caller's step doesn't go on.
+   * Shows the errors of a design and asks, with NO and YES, whether its lead is handed over. If the person
+   * leaves the question, it never resolves, so the caller's step doesn't go on.
    */
   errorsConfirmationAlert(errors: MessagePart[], baseMessage: string, subMessage: string): Promise<boolean> {
     const message = [

@@ -13,7 +13,10 @@ import type { Amount } from '../leads/lead';
 
 export type PaymentShare = '70%' | '30%';
 
-/** By `TYPE_OF_PAYMENT`, which is compared with its case. A site has both 70% legs, and one of the 30% kinds. */
+/**
+ * The kinds of payments by their `TYPE_OF_PAYMENT`, where upper and lower case differ. A site has both 70%
+ * payments, and one of the two 30% payments.
+ */
 export const PAYMENT_KINDS = {
   'Customer to Dealer': { PAYMENT_VALUE: '70%', LABEL_FROM: 'Customer', LABEL_TO: 'Dealer' },
   'Dealer to Zivav': { PAYMENT_VALUE: '70%', LABEL_FROM: 'Dealer', LABEL_TO: 'Zivav' },
@@ -26,13 +29,16 @@ export type PaymentKind = keyof typeof PAYMENT_KINDS;
 export const SEVENTY_PERCENT_LEGS = { customer: 'Customer to Dealer', dealer: 'Dealer to Zivav' } as const;
 export const THIRTY_PERCENT_KINDS = { customer: 'Customer To Zivav', dealer: 'Debit From Dealer' } as const;
 
-/** Who has paid the 30%: the customer, unless it is a debit. */
+/** Who has paid the 30%: the customer, unless it was debited from the dealer. */
 export const payerOf = (row: { TYPE_OF_PAYMENT: string }) =>
   row.TYPE_OF_PAYMENT === THIRTY_PERCENT_KINDS.dealer ? 'dealer' : 'customer';
 
-/** One payment on a site, in the order in which its fields are sent. The 30% row later takes the dispatch instruction too. */
+/**
+ * A payment of a site, with its members in the order in which they are sent. The row of the 30% payment later
+ * holds the dispatch instruction too.
+ */
 export const payment = record({
-  /** The dispatch instruction's: floor, two lines, landmark, city, state and PIN code, joined by ";". */
+  /** Of the dispatch instruction: floor, two lines, landmark, city, state and PIN code, joined by ";". */
   ADDRESS: text,
   ALTERNATE_CONTACT_NUMBER: text,
   /** As it was typed: the administrator build takes "1,40,000/-" too. */
@@ -48,7 +54,7 @@ export const payment = record({
   DISPATCH_MEMO_DATE: text,
   DISPATCH_MEMO_NUMBER: text,
   DISPATCH_MEMO_TIME: text,
-  /** 0 asks for a new row. */
+  /** 0 for a payment that isn't stored yet. */
   ID: number,
   LABEL_FROM: text,
   LABEL_TO: text,
@@ -70,12 +76,12 @@ export const payment = record({
 
 export type PaymentDetailsRecord = ValueOf<typeof payment>;
 
-/** The fields that lookup and write share. */
+/** An empty payment. A lookup and a write both send all its members. */
 export const EMPTY_PAYMENT_DETAILS = { ...payment.blank(), AMOUNT: 0 as Amount };
 
 const shares = list(record({ PAYMENT_DETAILS: list(payment) }));
 
-/** What a lookup answers: no row, or one with the payments. */
+/** Reads the reply to a lookup, which has no row, or one row with all payments. */
 export const foundPayments: Kind<PaymentDetailsRecord[]> = {
   read(value) {
     const found = shares.read(value);

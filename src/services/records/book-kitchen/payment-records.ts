@@ -22,13 +22,13 @@ import {
 
 export const PAYMENT_CAPTURED = 'Payment Detail Captured Successfully.';
 
-/** What a payment record tells of its lead. */
+/** The members of a lead that its payment records contain. */
 export type PaidSite = Pick<
   LeadInfo,
   'SITE_ID' | 'AGENT_CODE' | 'CUSTOMER_NAME' | 'CRM_LEAD_NUMBER' | 'SO_NUMBER'
 >;
 
-/** The parameters of the 70% and the 30% payment page. */
+/** The parameters of the screens for the 70% and the 30% payment. */
 export function sharePaymentParamsOf(lead: LeadInfo, from: 'customer' | 'dealer') {
   return {
     leadId: lead.SITE_ID,
@@ -41,7 +41,7 @@ export function sharePaymentParamsOf(lead: LeadInfo, from: 'customer' | 'dealer'
   };
 }
 
-/** The 70% and 30% payments of a site, and their receipts. */
+/** Reads and stores the 70% and 30% payments of a site, and opens their receipts. */
 @Injectable({ providedIn: 'root' })
 export class PaymentRecords {
   static readonly isOfEachView = true;
@@ -52,7 +52,10 @@ export class PaymentRecords {
   private readonly records = inject(SingleRecords);
   private readonly writes = inject(Writes);
 
-  /** The stored rows of a share, of one kind or of all. Rejects unless it is certain that there are no others. */
+  /**
+   * Reads the stored payments of a share, of one kind or of all. Rejects when that fails, so an empty list
+   * means that there are none.
+   */
   getPaymentInfo(
     SITE_ID: string,
     PAYMENT_VALUE: PaymentShare,
@@ -69,8 +72,8 @@ export class PaymentRecords {
   }
 
   /**
-   * Stores a new payment, made on a day "YYYY-MM-DD" or on none. Rejects when it is refused, when there is one already,
-   * and when the lead is no longer where it was `seen`.
+   * Stores a new payment. Its `day` is "YYYY-MM-DD" or empty. Rejects when the service refuses it, when there
+   * is one already, and when the lead is no longer where it was `seen`.
    */
   createPayment(
     site: PaidSite,
@@ -93,13 +96,19 @@ export class PaymentRecords {
     });
   }
 
-  /** The stored rows that leave no room for another of this kind. A site has only one 30% payment, of either kind. */
+  /**
+   * Reads the stored payments that rule out another one of this kind. A site has only one 30% payment, from
+   * the customer or from the dealer.
+   */
   paymentsLike(siteId: string, kind: PaymentKind): Promise<PaymentDetailsRecord[]> {
     const share = PAYMENT_KINDS[kind].PAYMENT_VALUE;
     return this.getPaymentInfo(siteId, share, share === '70%' ? kind : undefined);
   }
 
-  /** Sends the whole record: these fields, those of lead and user, and the rest empty. A stored `ID` updates its row. */
+  /**
+   * Stores a whole payment record: the given fields, what the lead and the user tell, and the rest empty.
+   * With the `ID` of a stored row, it replaces that row.
+   */
   write(
     site: PaidSite,
     fields: Partial<PaymentDetailsRecord>,
@@ -114,7 +123,7 @@ export class PaymentRecords {
       SO_NUMBER: site.SO_NUMBER ?? '',
       CREATED_BY: this.user.USERNAME(),
       DESIGNER_NAME: this.user.fullName(),
-      // Left out for a dealer that the user doesn't have.
+      // Left out if the lead's dealer is not among the user's dealers.
       DEALER_NAME: dealer && (dealer.DEALER_NAME ?? ''),
       DISPATCH_MEMO_TIME: '00:00:00',
       PAN_NUMBER: '',
@@ -127,7 +136,7 @@ export class PaymentRecords {
     });
   }
 
-  /** Opens a payment's receipt. That of the 30% share is asked for without its kind. */
+  /** Opens a payment's receipt. For the 30% payment, the service wants the request without its kind. */
   generateReceipt(SITE_ID: string, kind: PaymentKind): Promise<void> {
     const { PAYMENT_VALUE } = PAYMENT_KINDS[kind];
     const isLeg = PAYMENT_VALUE === '70%';
@@ -139,7 +148,7 @@ export class PaymentRecords {
     });
   }
 
-  /** What the service says of the dealer's balance, or the empty text. */
+  /** Gives the service's text about the dealer's balance, or an empty text. */
   async getOsCheck(siteId: string, agentCode: string): Promise<string> {
     const reply = await this.http.getMethod(ApiEndpoints.dealerOsCheck({ siteId, agentCode }));
     return (succeeded(reply) && text.read(reply?.USER_DATA)) || '';

@@ -23,7 +23,7 @@ export class Referrals {
   private readonly user = inject(UserService);
   private readonly records = inject(SingleRecords);
 
-  /** Those given while the kitchen was booked. Rejects unless it is certain how many there are. */
+  /** Reads the referrals that the customer gave when the kitchen was booked. Rejects when that fails. */
   async getCustomerReferral(lead: LeadInfo): Promise<{ count: number; entries: Referral[] }> {
     const { SITE_ID: siteId, CUST_ID: custId, AGENT_CODE: dealer_code, CURRENT_STAGE: currentStage } = lead;
     const path = ApiEndpoints.getCustomerReferral({ siteId, custId, dealer_code, currentStage });
@@ -31,7 +31,7 @@ export class Referrals {
     return { count: stored?.TOTAL_REFERRAL_COUNT ?? 0, entries: stored?.BOOK_KITCHEN ?? [] };
   }
 
-  /** Rejects when it is refused, and when the booking has some already. */
+  /** Stores referrals. Rejects when the service refuses them, and when the booking has some already. */
   submitCustomerRefferal(
     lead: LeadInfo,
     dealer: { DEALER_CODE: string; DEALER_NAME: string },
@@ -50,7 +50,7 @@ export class Referrals {
       CREATED_BY: this.user.USERNAME(),
     };
     const numbers = REFERRAL_DETAILS.map(({ REFERRAL_NUMBER }) => REFERRAL_NUMBER);
-    // Only these are given back. Those of the closure come on top of them.
+    // The service gives back only the referrals of the booking. Those of the closure are stored in addition.
     const isBooking = lead.CURRENT_STAGE === 'BOOK_KITCHEN';
     return this.records.add<Referral[]>(lead, {
       kind: 'referrals',

@@ -1,15 +1,15 @@
 const NOT_ASKED = {
-  /** A request is open. */
+  /** Whether a request is open. */
   HO_TECHCHECK_REQUEST: false,
   HO_TECHCHECK_REQUEST_APPROVED: false,
   HO_TECHCHECK_REQUEST_REJECTED: false,
   BY_PASS_HO_TECH_CHECKFlag: false,
   QueryRaisedFlag: false,
-  /** What the last step came to. */
+  /** The result of the last step, as people read it. */
   techCheckValidation: '',
 };
 
-/** How a booking stands with the technical check at the head office. */
+/** The state of a booking's technical check at the head office. */
 export type TechCheck = typeof NOT_ASKED;
 
 const EFFECTS: Record<string, Partial<TechCheck>> = {
@@ -39,6 +39,6 @@ function afterStep(check: TechCheck, activity: string): TechCheck {
   return activity === 'QUERIES' && isOver ? check : { ...check, ...EFFECTS[activity] };
 }
 
-/** What the steps of the booking stage, oldest first, say of its tech check. */
+/** Works out the state of the tech check from the steps of the booking stage, oldest first. */
 export const techCheckAfter = (steps: readonly { LAST_UPDATE_ACTIVITY?: string | null }[]): TechCheck =>
   steps.reduce((check, step) => afterStep(check, step.LAST_UPDATE_ACTIVITY ?? ''), NOT_ASKED);

@@ -12,16 +12,16 @@ export interface IdProofImage {
   ASSET_URL: string;
 }
 
-/** Its proofs are sent as entries, and come back as one JSON text each. */
+/** A carpenter's helper. His ID proofs are sent as entries, and each comes back as a JSON text. */
 export interface HelperRecord<Proof = string> {
   HELPER_MOBILE: string;
   HELPER_NAME: string;
-  /** The administrator build doesn't ask for it. */
+  /** Absent in the administrator build, which doesn't ask for it. */
   HELPER_IDTYPE?: string;
   HELPER_IMAGE?: Proof[];
 }
 
-/** To a query, an empty text or a zero stands for any value. */
+/** A query for all carpenters: an empty text or a zero stands for any value. */
 export const ANY_CARPENTER = {
   CARPENTER_ADDRESS: '',
   CARPENTER_EMAIL: '',
@@ -37,13 +37,13 @@ export const ANY_CARPENTER = {
 
 export type CarpenterQuery = typeof ANY_CARPENTER & { SITE_ID?: string };
 
-/** A carpenter as it is registered. */
+/** What is sent to register a carpenter. */
 export interface NewCarpenter extends Omit<typeof ANY_CARPENTER, 'CARPENTER_ID'> {
   CARPENTER_IMAGES: IdProofImage[];
   HELPER_ASSIGNED: HelperRecord<IdProofImage>[];
 }
 
-/** "YYYY-MM-DD" */
+/** A day without a time: "YYYY-MM-DD" */
 const dayAlone: Kind<string> = { read: (value) => day.read(value)?.slice(0, 10), absent: () => '' };
 
 const visit = record({
@@ -52,12 +52,12 @@ const visit = record({
   VISIT_DATE_FROM: dayAlone,
   VISIT_TIME_FROM: text,
   VISIT_TIME_TO: text,
-  /** The reason. */
+  /** The reason for the visit. */
   NAME: text,
   HELPER_ASSIGNED: text,
 });
 
-/** A booked visit, on whichever lead. */
+/** A visit that is booked with a carpenter, for any lead. */
 export type CarpenterVisitEntry = ValueOf<typeof visit>;
 
 /** A carpenter as the roster returns it. */
@@ -82,7 +82,7 @@ export const carpenter = record({
       HELPER_IMAGE: list(text),
     }),
   ),
-  /** Filled for a query that names a lead, and by the search. */
+  /** The carpenter's booked visits. They come only with a search, or with a query that names a lead. */
   CARPENTER_VISIT_DONE: list(visit),
 });
 

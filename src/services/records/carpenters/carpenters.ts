@@ -15,7 +15,7 @@ import {
   type NewCarpenter,
 } from './carpenter';
 
-/** What shows the roster follows this. */
+/** A list of carpenters follows this: `followWrites(CARPENTERS, …)`. */
 export const CARPENTERS = 'carpenters';
 
 export const KNOWN_CARPENTER = 'Carpenter Detail Already Exist.';
@@ -23,7 +23,7 @@ export const KNOWN_CARPENTER = 'Carpenter Detail Already Exist.';
 export const hasId = (carpenter: CarpenterRecord, id: CarpenterId | undefined) =>
   String(carpenter.CARPENTER_ID) === String(id);
 
-/** The roster of carpenters. To its lists, a refusal means no rows. */
+/** Reads the roster of carpenters and adds to it. For its lists, a refusal means that there are no rows. */
 @Injectable({ providedIn: 'root' })
 export class Carpenters {
   private readonly http = inject(HttpHelper);
@@ -35,7 +35,7 @@ export class Carpenters {
     return rowsOf(carpenter)(await this.http.postMethod(ApiEndpoints.selectCarpenters, query));
   }
 
-  /** By name or number, beyond those on offer for a lead. */
+  /** Finds carpenters by name or number, also those who are not offered for a lead. */
   search(searchValue: string): Promise<CarpenterRecord[]> {
     return this.found(searchValue).catch(noneIfRefused);
   }
@@ -49,19 +49,22 @@ export class Carpenters {
     return answerOrNone(list(carpenter), this.http.getMethod(path));
   }
 
-  /** Whoever has this number, in whichever roster. Rejects when that can't be told. */
+  /** Finds the carpenter with this number, in any user's roster. Rejects when that fails. */
   async withNumber(CARPENTER_MOBILE: string): Promise<CarpenterRecord | undefined> {
     return (await this.require({ CARPENTER_MOBILE }))[0];
   }
 
-  /** A carpenter with his visits by now, for a plan for this lead. Not all that a search finds are on offer for it. */
+  /**
+   * Reads a carpenter again, with the visits that are booked with him by now. The list for the lead may not
+   * have him, as not everybody who can be found is offered there. Then he is searched for.
+   */
   async renewed(seen: CarpenterRecord, SITE_ID: string): Promise<CarpenterRecord> {
     const isHe = (other: CarpenterRecord) => hasId(other, seen.CARPENTER_ID);
     const offered = (await this.require({ SITE_ID })).find(isHe);
     return offered ?? (await this.found(seen.CARPENTER_MOBILE || seen.CARPENTER_NAME)).find(isHe) ?? seen;
   }
 
-  /** Gives the new id, under which the proofs are filed. A number belongs to one carpenter. */
+  /** Registers a carpenter, if his number is new. Gives his id, under which the ID proofs are stored. */
   add(added: NewCarpenter): Promise<CarpenterId> {
     const stored = () => this.withNumber(added.CARPENTER_MOBILE);
     return this.writes.write(CARPENTERS, {
@@ -79,7 +82,7 @@ export class Carpenters {
     });
   }
 
-  /** What a write rests on. */
+  /** As `select`, but rejects when the service refuses, since a write rests on the answer. */
   private async require(filter: Partial<CarpenterQuery>): Promise<CarpenterRecord[]> {
     const query = { ...ANY_CARPENTER, ...filter };
     return answerOrNone(list(carpenter), this.http.postMethod(ApiEndpoints.selectCarpenters, query));

@@ -1,6 +1,6 @@
 import type { CarpenterRecord, IdProofImage } from './carpenter';
 
-/** One proof or a list of them. A text that is no valid JSON counts as none. */
+/** Reads a JSON text with one proof or a list of them. An invalid text gives none. */
 function convertJsonString(text: string): IdProofImage[] {
   try {
     const entries = [JSON.parse(text) as IdProofImage | IdProofImage[] | null].flat();
@@ -10,7 +10,10 @@ function convertJsonString(text: string): IdProofImage[] {
   }
 }
 
-/** The helpers share one list, which a helper without proofs starts anew. */
+/**
+ * Gives the ID proofs of a carpenter and, in one list, of his helpers. After a helper without proofs, that
+ * list starts anew.
+ */
 export function proofsOf(record: CarpenterRecord): { carpenter: IdProofImage[]; helper: IdProofImage[] } {
   const lists = record.HELPER_ASSIGNED.map(({ HELPER_IMAGE = [] }) =>
     HELPER_IMAGE.flatMap(convertJsonString),

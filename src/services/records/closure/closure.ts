@@ -1,8 +1,11 @@
-/** How the two kinds of a site's closure files are marked among its comments. */
+/** What marks the images and the documents of the closure among the comments on a site. */
 export const CLOSURE_IMAGES = { title: 'SITE_CLOSURE_IMAGES', page: 'SiteClosureUploadImagePage' };
 export const CLOSURE_DOCUMENTS = { title: 'SITE_CLOSURE_DOCUMENTS', page: 'SiteClosureUploadDocumentPage' };
 
-/** Pictures count whenever they were taken; documents only when they were filed during the closure. */
+/**
+ * The filters that find these files. Images count in every stage, but documents only if they were stored
+ * during the closure.
+ */
 export const ALL_IMAGES = { COMMENT_TITLE: CLOSURE_IMAGES.title };
 export const ALL_DOCUMENTS = { COMMENT_TITLE: CLOSURE_DOCUMENTS.title, COMMENT_TYPE: 'SITE_CLOSURE' };
 
@@ -13,7 +16,7 @@ export const IMAGE_KINDS = [
   { value: 'WARRANTY_CARD', label: 'WARRANTY CARD' },
 ];
 
-/** The names of the kinds that aren't among those on file. */
+/** The names of the kinds of which no picture is stored yet. */
 export const missingImages = (onFile: readonly string[] = []) =>
   IMAGE_KINDS.filter(({ value }) => !onFile.includes(value)).map(({ label }) => label);
 
@@ -27,7 +30,7 @@ export const CLOSURE_DOCUMENT_TYPES = [
   'Others',
 ];
 
-/** The steps by which the three forms are known in the history of the closure. */
+/** The steps in the history of the closure that show that one of its forms was submitted. */
 export const FORM_STEPS = {
   jobCompletion: 'JOB_COMPLETION_FORM_SUBMITTED',
   jobCard: 'IJC_FORM_SUBMITTED',

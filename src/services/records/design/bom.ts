@@ -8,7 +8,7 @@ export interface BomItem {
   name: string;
   shortDescription?: string;
   quantity?: number | string;
-  /** Measures that stand for the quantity when they are above 0. */
+  /** This and `square` are measures. One that is above 0 is shown in place of the quantity. */
   linear?: number;
   square?: number;
   rate?: number;
@@ -16,7 +16,7 @@ export interface BomItem {
   children?: BomItem[];
 }
 
-/** They are printed as they come, each by its name. */
+/** The parameters are printed as they come, each with its name, so the reader doesn't check them. */
 const parameters: Kind<BomParameters> = {
   read: (value) => (typeof value === 'object' && value ? (value as BomParameters) : undefined),
 };

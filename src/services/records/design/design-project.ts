@@ -21,7 +21,7 @@ const designProject = record({
   notes: optional(text),
   imageUrl: optional(text),
   isFinalized: flag,
-  /** Absent from a design that is neither locked nor unlocked. */
+  /** Can be absent. Then the design counts neither as locked nor as unlocked. */
   isLocked: optional(flag),
   createdOn: text,
   /** The designer's user id. */
@@ -40,7 +40,7 @@ export type DesignProject = ValueOf<typeof designProject>;
 
 export const projectList = record({
   projects: list(designProject),
-  /** Means nothing when there are no projects. */
+  /** Without projects, its count means nothing. */
   pagination: optional(record({ totalCount: optional(number) })),
 });
 
@@ -73,7 +73,7 @@ const mediaItem = record({
   name: text,
   typeMediaID: id,
   url: needed(text),
-  /** Not from the platform: the view that the user has tagged it as, for a quotation. */
+  /** The view that the person has chosen for the picture in a quotation. The platform doesn't know it. */
   selectedTag: optional(text),
 });
 
@@ -103,7 +103,7 @@ export type TechCheckProduct = ValueOf<typeof product>;
 
 export const techCheckReply = record({ techCheckResponse: list(product) });
 
-/** Without its three lists it is no questionnaire. */
+/** The questionnaire that leads to the planner. It counts as missing unless all three lists have entries. */
 export const needMapping = record({
   questions: filled(record({ id: number, question: text })),
   answers: filled(

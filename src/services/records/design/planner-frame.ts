@@ -4,7 +4,7 @@ export type PlannerMode = 'lead_scratch' | 'lead_needMapping' | 'auto_proposal' 
 
 export type CustomerDetails = Omit<PlannerCustomerInfo, 'leadID'>;
 
-/** Every window message between the app and the planner, in either direction. */
+/** A window message between the app and the planner, in either direction. */
 export interface PlannerFrameMessage {
   event: string;
   content?: object;

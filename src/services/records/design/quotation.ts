@@ -4,7 +4,7 @@ import { isAbsent } from '../../values/held';
 import type { Amount, LeadInfo } from '../leads/lead';
 import type { ProjectMediaItem } from './design-project';
 
-/** What may be chosen for a quotation of one project type. */
+/** The options for a quotation of one project type. */
 export interface QuotationDropdownLists {
   spaceArray: string[];
   typeArray: string[];

@@ -1,6 +1,6 @@
 import { byName, flag, list, needed, record, text, type ValueOf } from '../../requests/reader.ts';
 
-/** The materials of a plan, in the order in which they are sent, and the name of each one's list of options. */
+/** The raw materials of a plan, in the order in which they are sent, with the names of their option lists. */
 export const RM_FIELDS = {
   SHUTTER_FINISH: 'shutter_finish',
   SHUTTER_COREMATERIAL: 'shutter_core_material',

@@ -21,7 +21,10 @@ import {
   storedRmPlan,
 } from './rm-plan';
 
-/** The raw materials planned for a lead's kitchen. Every call rejects when it fails or is refused. */
+/**
+ * Reads and stores the raw materials that are planned for a lead's kitchen. Every call rejects when it fails
+ * or is refused.
+ */
 @Injectable({ providedIn: 'root' })
 export class RmPlans {
   private readonly http = inject(HttpHelper);
@@ -35,13 +38,13 @@ export class RmPlans {
     return byRmField((field) => lists.get(RM_FIELDS[field]) ?? []);
   }
 
-  /** A lead without a plan has an empty one. */
+  /** Reads a lead's plan, which is empty if none is stored. */
   async getRmPlanning(leadId: string): Promise<RmPlan> {
     const request = this.http.getMethod(ApiEndpoints.getRmPlanning(leadId));
     return rmPlanOf((await answerOrNone(list(storedRmPlan), request))[0]);
   }
 
-  /** Stores a plan that is made from the one that is stored by then. */
+  /** Stores a plan. `planOf` makes it from the one that is stored by then, to keep a colleague's changes. */
   save(seen: LeadInfo, planOf: (stored: RmPlan) => RmPlan): Promise<ApiResponse> {
     const { SITE_ID, AGENT_CODE } = seen;
     const recordOf = (plan: RmPlan): RmPlanningRecord => {

@@ -3,10 +3,10 @@ import { leadFields } from '../leads/lead-reader';
 
 const designer = { FIRST_NAME: optional(text), LAST_NAME: optional(text) };
 
-/** For the readers of rows that hold more than a desk's site. */
+/** The members of a site on a desk, also for the readers of rows that have further members. */
 export const deskFields = {
   ...leadFields,
-  // Without it, a row could be neither opened nor assigned.
+  // A row without this id could be neither opened nor assigned.
   SITE_ID: needed(text),
   ...designer,
   STORE_NAME: optional(text),
@@ -15,7 +15,7 @@ export const deskFields = {
 
 export const deskSite = record(deskFields);
 
-/** A site on a desk, with its designer's name. Its detail screen works on this row, and never loads the lead. */
+/** A site on a desk, with its designer's name. The detail screen works on this row, not on the lead. */
 export type DeskSiteRow = ValueOf<typeof deskSite>;
 
 const deskUser = record({ USERNAME: text, ...designer });

@@ -20,11 +20,11 @@ const ALL_ORDERS = 1000;
 
 export interface DeskPage<Row> {
   rows: Row[];
-  /** Of all pages. */
+  /** The number of rows on all pages. */
   total: number;
 }
 
-/** What lies on the desks, and who works there. Lists and members take the user's id for the dealer code. */
+/** Reads which sites lie on the desks, and who works there. The user's id is sent as the `AGENT_CODE`. */
 @Injectable({ providedIn: 'root' })
 export class Desks {
   private readonly http = inject(HttpHelper);
@@ -42,7 +42,7 @@ export class Desks {
     return { rows: rowsOf(olDeskOrder)(reply), total: Number(reply?.TOTAL_LEAD_COUNT) || 0 };
   }
 
-  /** Records what the desk has entered of an order. Rejects unless the reply says that it was stored. */
+  /** Stores what the desk has entered about an order. Rejects unless the reply confirms it. */
   updateOrder(seen: OlDeskRow, entries: OlEntries): Promise<ApiResponse> {
     return this.writes.write<ApiResponse, OlSiteUpdateRequest>(seen.SITE_ID, {
       kind: 'order',
@@ -56,15 +56,15 @@ export class Desks {
     });
   }
 
-  /** A site as it lies on a desk now; nothing when it isn't there. */
+  /** Reads a site's row on a desk. Gives nothing when the site isn't there. */
   async rowOf(site: Pick<LeadInfo, 'SITE_ID'>, desk: Desk): Promise<DeskSiteRow | undefined> {
     if (desk === 'OL') return this.findOrder(site);
     return (await this.sites(desk)).find((row) => concerns(row, site));
   }
 
   /**
-   * An order as it lies on the desk now, with what the ERP has answered. Rejects when it is no longer where the person
-   * has `seen` it.
+   * Reads an order's row on the desk again, with the answers that the ERP has given by now. Rejects when the
+   * order is no longer where the person has `seen` it.
    */
   async orderNow(seen: OlDeskRow): Promise<OlDeskRow> {
     const order = await this.findOrder(seen);

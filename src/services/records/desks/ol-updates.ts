@@ -24,13 +24,13 @@ const LEAVING_KEYS = [
   'EXPECTED_CLOSURE_DATE', 'SQ_NAME', 'FINISH_TYPE', 'FINISH_TYPE_OTHER',
 ] as const;
 
-/** While the desk keeps an order, its writes name the app that the row names. */
+/** The app and its version, as the row has them. Writes that leave the order on the desk send them back. */
 export const appOf = (order: OlDeskRow) => ({
   APP_ID: order.APP_ID ?? '',
   APP_VERSION: order.APP_VERSION ?? '',
 });
 
-/** Whichever entry is saved, all of them are sent. */
+/** The body that stores the desk's entries. The service needs all of them, even if only one has changed. */
 export function olSiteUpdate(read: OlDeskRow) {
   const order = asItCame(read);
   return {
@@ -47,7 +47,7 @@ export function olSiteUpdate(read: OlDeskRow) {
 
 export type OlSiteUpdateRequest = ReturnType<typeof olSiteUpdate>;
 
-/** What that update stores, under the names of the row. */
+/** The entries that `olSiteUpdate` stores, by the names that they have in a row. */
 export const entriesOf = (update: OlSiteUpdateRequest): Required<OlEntries> & { SITE_ID: string } => ({
   SITE_ID: update.SITE_ID,
   OL_OVERDUE_DATE_FORMATED: update.OL_OVERDUE_DATE,
@@ -56,7 +56,7 @@ export const entriesOf = (update: OlSiteUpdateRequest): Required<OlEntries> & { 
   SEND_TO_S4_CLICKED: update.SEND_TO_S4_CLICKED,
 });
 
-/** Takes the order with its new amounts. */
+/** The body that stores an order's amounts. `order` already has the new ones. */
 export function olAmountUpdate(order: OlDeskRow, userId: string): LeadUpdateRequest {
   return buildUpdate(order, AMOUNT_KEYS, {
     ...appOf(order),

@@ -12,7 +12,10 @@ const instruction = {
   PLANNED_DISPATCH_DATE: day,
 };
 
-/** How and where a kitchen is to be sent. The 30% payment row and the record of "Dispatch Instruction 1" both carry it. */
+/**
+ * How and where a kitchen is to be sent. One such instruction is stored in the 30% payment row, and "Dispatch
+ * Instruction 1" in a record of its own.
+ */
 export type DispatchInstruction = RecordOf<typeof instruction>;
 
 export const instructionOne = record({

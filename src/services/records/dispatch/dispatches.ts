@@ -22,8 +22,8 @@ import {
 } from './take-delivery';
 
 /**
- * A site's dispatch instructions and its delivery, each of which it has once. Every operation rejects when it is
- * refused, the reads too: what is taken for missing gets stored a second time.
+ * Reads and stores a site's dispatch instructions and its delivery, each of which it has only once. Reads
+ * also reject when they are refused: a record that seems to be missing would be stored a second time.
  */
 @Injectable({ providedIn: 'root' })
 export class Dispatches {
@@ -32,12 +32,12 @@ export class Dispatches {
   private readonly payments = inject(PaymentRecords);
   private readonly records = inject(SingleRecords);
 
-  /** The site's 30% payment row, which has an address once the instruction is written onto it. */
+  /** Reads the site's 30% payment row. It has an address once the dispatch instruction is stored in it. */
   async getInstructionRow(siteId: string): Promise<PaymentDetailsRecord | undefined> {
     return (await this.payments.getPaymentInfo(siteId, '30%'))[0];
   }
 
-  /** Writes it onto the site's 30% payment row. */
+  /** Stores the dispatch instruction in the site's 30% payment row. */
   addInstruction(
     lead: LeadInfo,
     rowId: number | undefined,
@@ -100,7 +100,7 @@ export class Dispatches {
     });
   }
 
-  /** The latest delivery, if one was taken. */
+  /** Reads the latest delivery, if there is one. */
   async getDispatchInfo(siteId: string): Promise<StoredDelivery | undefined> {
     const reply = this.http.postMethod(ApiEndpoints.getDispatch, deliveryFilter(siteId));
     const last = (await answerOrNone(list(storedDelivery), reply)).at(-1);

@@ -14,7 +14,7 @@ export interface PackingRow {
   link: string;
 }
 
-/** The packing lists of a site, as lines to show. They load under the loader. */
+/** Reads the packing lists of a site as lines to show. The loader shows meanwhile. */
 @Injectable({ providedIn: 'root' })
 export class PackingLists {
   private readonly http = inject(HttpHelper);
@@ -28,7 +28,7 @@ export class PackingLists {
     }));
   }
 
-  /** Those of its misc orders, by order. */
+  /** Reads the packing lists of the site's misc orders, grouped by order. */
   async getGroupByPackingImg(lead: LeadInfo): Promise<{ text: string; parts?: PackingRow[] }[]> {
     const orders = await this.packingRows(miscPackingGroup, ApiEndpoints.groupByPackingList, lead);
     return orders.map(({ miscId, packingList: parts }) => ({

@@ -12,18 +12,18 @@ export const emptyDelivery = () => ({
   black: '',
   missingBoxDetail: [{ boxNo: '' }],
   damageBoxDetail: [{ boxNo: '' }],
-  /** Their links. */
+  /** The links of the uploaded pictures. */
   pictures: [] as string[],
   remarks: '',
 });
 
-/** What the supervisor finds at the site, as typed. */
+/** What the supervisor enters about a delivery, as it was typed. */
 export type Delivery = ReturnType<typeof emptyDelivery>;
 
-/** Fifteen digits are what a number holds exactly. */
+/** At most fifteen digits, since longer numbers would not be exact. */
 export const countPattern = /^\d{0,15}$/;
 
-/** A count that is no number adds nothing. */
+/** The number of boxes of all colours. A count that is no number adds nothing. */
 export const getTotal = (delivery: Delivery) =>
   BOX_COLOURS.map((colour) => delivery[colour])
     .filter((count) => countPattern.test(count))
@@ -32,12 +32,12 @@ export const getTotal = (delivery: Delivery) =>
 const boxNumbers = (boxes: { boxNo: string }[]) =>
   boxes.flatMap(({ boxNo }) => boxNo.trim() || []).join(',') || '0';
 
-/** The service wants them in every body. */
+/** Empty members that the service wants in every body. */
 export const ERP_FIELDS = Object.fromEntries(
   Array.from({ length: 11 }, (_, index) => [`B1_FIELD_${index + 1}`, '']),
 );
 
-/** The pictures follow it as comments. */
+/** The record of a delivery. Its pictures are not part of it, but are stored afterwards as comments. */
 export function takeDeliveryRecord(SITE_ID: string, delivery: Delivery, CREATED_BY: string) {
   const { green, red, blue, yellow, black, missingBoxDetail, damageBoxDetail, pictures, remarks, ...others } =
     delivery;
@@ -81,13 +81,13 @@ export const storedDelivery = record({
   MISSING_BOX_NUMBER: text,
   DAMAGE_BOX_NUMBER: text,
   REMARKS: text,
-  /** Empty in a row that only tells how many boxes were sent. A delivery can lack it. */
+  /** Empty in a row that only tells how many boxes were sent. In the row of a delivery it can be absent. */
   CREATED_AT: optional(day),
 });
 
 export type StoredDelivery = ValueOf<typeof storedDelivery>;
 
-/** Asks for every delivery of a site. Unlike the record it knows no blue boxes, and takes the id as a number. */
+/** A query for all deliveries of a site. Unlike the record, it has no blue boxes, and its id is a number. */
 export function deliveryFilter(siteId: string) {
   return {
     ...ERP_FIELDS,

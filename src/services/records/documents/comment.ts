@@ -10,7 +10,7 @@ import {
   type ValueOf,
 } from '../../requests/reader';
 
-/** A single link may come without its list. */
+/** A list of links. A single link may also come as a text. */
 const links: Kind<string[]> = {
   read: (value) => list(text).read(Array.isArray(value) ? value : [value]),
   absent: () => [],
@@ -24,7 +24,7 @@ const details = record({
   ATTACHMENT_URL: links,
   /** What the comment belongs to: as a rule the site id. */
   BLOCK_ID: text,
-  /** The text; of a document, its category. */
+  /** The text of a comment, or the category of a document. */
   COMMENT_BODY: text,
   COMMENT_TITLE: text,
   APP_VERSION: text,
@@ -32,11 +32,11 @@ const details = record({
   COMMENT_TAG: list(text),
   /** The lead's stage when the comment was written. */
   COMMENT_TYPE: text,
-  /** Some readers pick an entry by its position, so the order counts. */
+  /** The order counts, since some entries are found by their position. */
   KEYS: places(record({ ID: text, TYPE: text }), { ID: '', TYPE: '' }),
   PEOPLE_TAG: list(text),
   COMMENT_ID: text,
-  /** The feature that wrote the comment. */
+  /** Names the feature that wrote the comment. */
   PAGE_TITLE: text,
   /** A dealer code or a user id, as the feature chooses. */
   COMMNENTED_BY: text,
@@ -62,7 +62,7 @@ export type CommentRecord = ValueOf<typeof comment>;
 export const linksOf = (comments: readonly CommentRecord[]) =>
   comments.flatMap(({ COMMENT_DETAILS }) => COMMENT_DETAILS.ATTACHMENT_URL);
 
-/** A second try has the stamp of its own write. Files of one form can share theirs. */
+/** Whether both are the same comment. The time stamp isn't enough, as files of one form can share it. */
 export const isSameComment = (
   { COMMENT_DETAILS: one }: CommentRecord,
   { COMMENT_DETAILS: other }: CommentRecord,

@@ -34,27 +34,27 @@ interface NewComment {
   body: string;
   page: string;
   links?: string[];
-  /** Follow the customer's and the site's key. */
+  /** Further keys, after those of the customer and the site. */
   keys?: CommentDetails['KEYS'];
-  /** The lead's dealer code unless given. */
+  /** The author's code. By default it is the lead's dealer code. */
   by?: string;
-  /** Follow the stage's and the site type's tag. */
+  /** Further tags, after those of the stage and the site type. */
   tags?: string[];
-  /** Further fields, and those that the feature writes its own way. */
+  /** Further members, and members that the feature fills in its own way. */
   more?: Partial<CommentDetails>;
 }
 
 interface NewDocument extends Omit<NewComment, 'links' | 'tags'> {
   link: string;
-  /** No other document of the lead may have the same. */
+  /** The comment's `CREATE_TIMESTAMP`. No other document of the lead may have the same. */
   stamp: string;
 }
 
-/** The service knows what it deletes by its author and second only. */
+/** Asks before a deletion that may hit two comments: the service finds them by author and second only. */
 const alsoDeleted = ({ COMMENT_DETAILS: { COMMENT_BODY, ATTACHMENT_URL } }: CommentRecord) =>
   `"${fileNameOf(ATTACHMENT_URL[0] ?? '') || COMMENT_BODY}" was stored in the same second, and may be deleted too. Do you want to go on?`;
 
-/** The comments on a lead. Its notes, queries and documents are all stored as such. */
+/** Reads and stores the comments on a lead. Its notes, queries and documents are all stored as comments. */
 @Injectable({ providedIn: 'root' })
 export class Comments {
   private readonly http = inject(HttpHelper);
@@ -65,7 +65,7 @@ export class Comments {
   private readonly changes = inject(Changes);
   private readonly unsent = inject(UnsentFiles);
 
-  /** Rejects unless it is certain that there are no others. */
+  /** Reads comments. Rejects when that fails, so an empty list means that none match the filter. */
   async findComments(filter: CommentFilter): Promise<CommentRecord[]> {
     const request = paramValueLists(filter);
     const reply = this.http.postMethodFrontLine(ApiEndpoints.getComment, request);
@@ -102,7 +102,10 @@ export class Comments {
     };
   }
 
-  /** A file of a site's own forms. It is tagged with its kind, the `body`, and names no author. */
+  /**
+   * Makes the comment for a file of a site's form. Its `body` is the kind of file, and also becomes a tag. It
+   * names no author.
+   */
   newDocument(lead: LeadInfo, { link, stamp, keys = [], more, ...given }: NewDocument): CommentRecord {
     return this.newComment(lead, {
       ...given,
@@ -114,9 +117,8 @@ export class Comments {
   }
 
   /**
-   * Rejects when the comment is refused. It is as good wherever its lead has gone meanwhile. A text that somebody can
-   * change before a second try is told from other comments by its `kind`, a file by its link. A query that precedes
-   * its hand-over is only stored where the lead was `seen`.
+   * Stores a comment. Give a text a `kind`, by which a second try is recognized even if the text was changed.
+   * With `seen`, as for a query before its hand-over, the lead must not have moved.
    */
   add(
     added: CommentRecord,
@@ -133,7 +135,7 @@ export class Comments {
       kind: kind ?? file,
       record: { COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE },
       another,
-      // A file rests on nothing, and nothing rests on it.
+      // A file needn't wait for other writes about the lead, and they needn't wait for the file.
       queue: kind ? undefined : file,
       before: async () => seen && this.leads.stillWhere(seen, undefined, 'QUERIES'),
       send: (turn) => this.http.postMethodFrontLine(ApiEndpoints.addComment, added, turn),
@@ -143,8 +145,8 @@ export class Comments {
   }
 
   /**
-   * Removes the comment that carries a document. Rejects when that is refused, and when the lead is no longer where the
-   * person has `seen` it.
+   * Deletes a document, which is the comment with its link. Rejects when the service refuses, and when the
+   * lead is no longer where the person has `seen` it.
    */
   deleteDocument(SITE_ID: string, document: CommentRecord, seen?: LeadInfo): Promise<ApiResponse> {
     const { CREATE_TIMESTAMP: IMAGE_CREATION_TIME, COMMNENTED_BY } = asItCame(document.COMMENT_DETAILS);
@@ -167,7 +169,7 @@ export class Comments {
       find: async () => !(await this.isStored(document)),
     });
     return deleting.catch((failure: unknown) => {
-      // Somebody else may have deleted it.
+      // After a refusal the documents are read again, since a colleague may have deleted this one.
       if (isRefusal(failure)) this.changes.changed(SITE_ID);
       throw failure;
     });

@@ -2,7 +2,7 @@ import { fileKind } from '../../files/file-names';
 import { isValidUrl } from '../../values/texts';
 import type { CommentRecord } from './comment';
 
-/** The comment that files a document on a lead: a stored file, or a drive link in `WEB_URL`. */
+/** The comment that holds a document of a lead: a stored file, or a drive link in `WEB_URL`. */
 export type DocumentComment = CommentRecord;
 
 export type DocumentGroup = 'MAIN_DESIGN_KIT_FILE' | 'RORI_DRAWING' | '3D_RENDERING' | 'OTHER_DOCUMENTS';
@@ -24,10 +24,10 @@ export function documentTypeOf({ COMMENT_DETAILS }: DocumentComment): string | u
 
 export const isWebLink = (text: string) => isValidUrl(text) && /^https?:$/.test(new URL(text).protocol);
 
-/** What follows the fourteen digits of a stamp is a place in a batch. */
+/** The second in which a document was stored. Further digits of its stamp only tell files apart. */
 export const timeOf = ({ COMMENT_DETAILS }: DocumentComment) => COMMENT_DETAILS.CREATE_TIMESTAMP.slice(0, 14);
 
-/** Whether a later kit file was filed. */
+/** Whether a kit file was stored later than this document. */
 export function hasNewerKit(document: DocumentComment, all: readonly DocumentComment[]): boolean {
   return all.some(
     (other) =>

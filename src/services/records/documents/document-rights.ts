@@ -7,21 +7,21 @@ export interface Viewer {
   ISDNO(): boolean;
 }
 
-/** These file documents while the lead is still being created. */
+/** Who may add and delete documents while the lead is still in lead capture. */
 const EARLY_FILERS = [...BRAND_DESIGNERS, 'RM'];
 const ADMIN_ONLY_STAGES = ['ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE'];
 
-/** The user holds the lead at its current stage. */
+/** Whether the lead is in the user's hands at its current stage. */
 export function holdsLead({ CURRENT_STAGE, OWNER_GROUP }: LeadInfo, user: Viewer): boolean {
   if (user.ISADMIN()) return true;
   if (ADMIN_ONLY_STAGES.includes(CURRENT_STAGE)) return false;
   return OWNER_GROUP === 'RM' || (OWNER_GROUP === 'DESIGNER' && user.DESIGNATION().includes('DESIGNER'));
 }
 
-/** They look at designs and documents, and leave them as they are. */
+/** Whether the user may only look at designs and documents. */
 export const onlyOversees = (user: Viewer) => user.ISDNO() || isOneOf(user.DESIGNATION(), SUPERVISORS);
 
-/** Nobody may do anything before the lead is there. */
+/** Whether the user may add and delete documents. Before the lead is loaded, nobody may. */
 export function documentRights(lead: LeadInfo | undefined, user: Viewer) {
   if (!lead || onlyOversees(user)) return { mayAdd: false, mayDelete: false };
   const stage = lead.CURRENT_STAGE;

@@ -26,10 +26,13 @@ export interface LeadImageList {
 
 export const UNREADABLE = 'Invalid images uploaded.Please contact zivav team!';
 
-/** Anything else than a text is no list. Taken for an empty one, it would have the next upload wipe what is stored. */
+/**
+ * A stored list comes as a text. Any other reply counts as a failure, not as an empty list: then the next
+ * upload would wipe the stored files.
+ */
 const storedText: Kind<string> = { read: (value) => (typeof value === 'string' ? value : undefined) };
 
-/** Both operations reject when they are refused. */
+/** Reads and changes a lead's lists of pictures and files. Both operations reject when they are refused. */
 @Injectable({ providedIn: 'root' })
 export class ImageLists {
   private readonly http = inject(HttpHelper);
@@ -45,9 +48,8 @@ export class ImageLists {
   }
 
   /**
-   * The service keeps the list that it is sent, and whatever isn't sent is gone. So the change goes onto the list as it
-   * is stored by then, which is `read` under a name of its own. Resolves with the new list, and rejects when what is
-   * stored can't be read.
+   * Changes a list and gives its new entries. The service replaces the whole list, so the change is made to
+   * the one that is stored by then. `read` is the list's name for reading, which can differ.
    */
   change(list: LeadImageList, read: LeadImageList, change: ListChange): Promise<readonly LeadImageEntry[]> {
     return this.writes.write<readonly LeadImageEntry[], LeadImageEntry[]>(list.SITE_ID, {

@@ -18,7 +18,7 @@ export type StoredImageList =
   | { state: 'damaged'; entries?: LeadImageEntry[] }
   | { state: 'unreadable' };
 
-/** The service keeps a list as a JSON text, and has been known to append to it. */
+/** Reads a stored list. The service keeps it as a JSON text, and has sometimes appended stray characters. */
 export function parseImageList(untrimmed: string): StoredImageList {
   const stored = untrimmed.trim();
   if (!stored) return { state: 'sound', entries: [] };
@@ -34,7 +34,7 @@ export function parseImageList(untrimmed: string): StoredImageList {
   return entries ? { state: 'sound', entries } : { state: 'unreadable' };
 }
 
-/** Found by scanning, since not every web view names the place in its parse error. */
+/** Finds the end of the first JSON value in a text, which not every web view tells in its parse error. */
 function endOfFirstValue(text: string): number {
   let depth = 0;
   for (const { 0: token, index } of text.matchAll(/"(?:[^"\\]|\\.)*"|[{}[\]]/g)) {
@@ -47,15 +47,18 @@ function endOfFirstValue(text: string): number {
 export interface ListChange {
   added?: readonly LeadImageEntry[];
   removed?: LeadImageEntry;
-  /** Takes what can be kept of a damaged list. */
+  /** Replaces a damaged list by the entries that can be kept. */
   repairs?: boolean;
 }
 
-/** An entry is known by its link. */
+/** The position of an entry in a list, where it is known by its link, or -1. */
 const placeOf = (entry: LeadImageEntry | undefined, list: readonly LeadImageEntry[]) =>
   list.findIndex(({ IMAGE_PATH }) => IMAGE_PATH === entry?.IMAGE_PATH);
 
-/** What a changed list holds; nothing when it can't be told what is stored. */
+/**
+ * The entries of a list after a change. Gives nothing when the stored list can't be read, or is damaged and
+ * the change doesn't repair it.
+ */
 export function afterChange(
   stored: StoredImageList,
   { added = [], removed, repairs }: ListChange,
@@ -71,7 +74,7 @@ export function afterChange(
   );
 }
 
-/** Whether a list already holds a change. */
+/** Whether a list has all added entries, and no longer the removed one. */
 export const hasArrived = (
   { added = [], removed }: ListChange,
   entries: readonly LeadImageEntry[],

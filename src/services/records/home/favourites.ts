@@ -9,7 +9,7 @@ import type { LeadInfo } from '../leads/lead';
 import { concerns } from '../leads/lead-changes';
 import { lead } from '../leads/lead-reader';
 
-/** Favourites are kept for each user and working dealer, whichever dealer the lead belongs to. */
+/** Whose favourites they are. A user has a list for each working dealer, also with leads of other dealers. */
 interface Keeper {
   userId: string;
   agentCode: string;

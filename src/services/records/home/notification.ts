@@ -1,9 +1,12 @@
 import { optional, record, text, type ValueOf } from '../../requests/reader.ts';
 
-/** Tells one designation at the lead's dealer about a step. The keys are the service's own, misspelt one included. */
+/**
+ * Tells the people with one designation at the lead's dealer about a step. The keys are the service's own,
+ * with one spelling mistake.
+ */
 export interface NotificationRecord {
   SITE_ID: string | number;
-  /** The lead's stage as the step leaves it. */
+  /** The lead's stage after the step. */
   CURRENT_STAGE: string;
   CUSTOMER_NAME: string;
   APP_NAME: string;

@@ -10,11 +10,11 @@ import { notification, type NotificationItem, type NotificationRecord } from './
 
 type NotifiedLead = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 'CUSTOMER_NAME'>;
 
-/** Who is told what, and whichever other fields the step writes its own way. */
+/** Who is told what about a step, and members that differ from the usual ones. */
 type NotifiedStep = Pick<NotificationRecord, 'NOTIFICATION_SENT_TO_DESIGNATION' | 'LAST_ACTION_PERFORMED'> &
   Partial<NotificationRecord>;
 
-/** What people are told about each other's steps. After a stored step, call `announce`, which can't make it fail. */
+/** Notifies people of each other's steps. After a stored step, call `announce`, which can't make it fail. */
 @Injectable({ providedIn: 'root' })
 export class Notifications {
   static readonly isOfEachView = true;
@@ -24,8 +24,8 @@ export class Notifications {
   private readonly user = inject(UserService);
 
   /**
-   * Writes a "Focused" notification from the signed-in user about the lead, unless the step says otherwise.
-   * The reply's `USER_DATA` is its id. Rejects when it is refused.
+   * Stores a "Focused" notification about the lead, unless the step names another type. The reply has its id
+   * in `USER_DATA`. Rejects when it is refused.
    */
   async create(lead: NotifiedLead, step: NotifiedStep): Promise<ApiResponse> {
     const { NOTIFICATION_SENT_TO_DESIGNATION, LAST_ACTION_PERFORMED, ...others } = step;
@@ -50,7 +50,7 @@ export class Notifications {
     return accepted(await this.http.postMethod(ApiEndpoints.createNotification, record));
   }
 
-  /** Tells the others of a step that is stored. It never rejects: the user learns when they were not reached. */
+  /** Notifies others of a stored step. Never rejects: if that fails, a toast tells the user. */
   announce(lead: NotifiedLead, ...steps: NotifiedStep[]): Promise<void> {
     return this.toasts.tellUnlessNotified(...steps.map((step) => this.create(lead, step)));
   }
@@ -62,12 +62,12 @@ export class Notifications {
     return list(notification).read(reply?.USER_MESSAGE) ?? [];
   }
 
-  /** Rejects when the request fails. What the reply says makes no difference. */
+  /** Marks a notification as read. Rejects only when the request fails, whatever the reply says. */
   async markRead(notificationId: string): Promise<void> {
     await this.http.getMethod(ApiEndpoints.readNotification(notificationId));
   }
 
-  /** For a push message, whose lead opens whatever becomes of the mark. */
+  /** As `markRead`, but only logs a failure. For push messages, whose lead opens in any case. */
   makeRead(notificationId: string): void {
     this.markRead(notificationId).catch(() => console.warn('A notification could not be marked read'));
   }

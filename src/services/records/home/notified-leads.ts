@@ -17,7 +17,7 @@ const DESK_DETAILS = {
   OL: 'OlOrderDetailPage',
 } as const;
 
-/** Opens the lead that a notification or a push message tells of. Since then, others may have taken it further. */
+/** Opens the lead of a notification or a push message where it is now: it can have moved since then. */
 @Injectable({ providedIn: 'root' })
 export class NotifiedLeads {
   private readonly leads = inject(Leads);
@@ -27,7 +27,10 @@ export class NotifiedLeads {
   private readonly navigation = inject(Navigation);
   private readonly router = inject(StageRouter);
 
-  /** Where the lead can't be read, it opens where the message says. `mayOpen` is asked once it has been. */
+  /**
+   * Opens the lead at its present stage or, if it can't be read, at the stage that the message names.
+   * `mayOpen` is asked after the reading, when the person may be busy with something else.
+   */
   async open(profile: RouterProfile, message: NotifiedLead, mayOpen = () => true): Promise<void> {
     const isWanted = this.loader.untilClosed();
     const { lead, row } = await this.loader.during(this.find(message));
@@ -38,7 +41,7 @@ export class NotifiedLeads {
     this.router.moveToSingleLead(profile, { ...message, CURRENT_STAGE });
   }
 
-  /** A desk's people work on the row of their list. */
+  /** Reads the lead and, for the members of a desk, its row there, on which the desk's screens work. */
   private async find({ SITE_ID, AGENT_CODE }: NotifiedLead): Promise<{ lead?: LeadInfo; row?: DeskSiteRow }> {
     const lead = await this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
     const desk = deskOf(this.user.DESIGNATION());

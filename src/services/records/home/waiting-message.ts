@@ -14,7 +14,7 @@ export interface PushPayload {
   NOTIFICATION_ID: string;
 }
 
-/** The push message that launched the app, or came before anybody had signed in. */
+/** Keeps the push message that launched the app, or came before the sign-in, until its lead can be opened. */
 @Injectable({ providedIn: 'root' })
 export class WaitingMessage {
   private readonly storage = inject(DeviceStorage);
@@ -25,7 +25,7 @@ export class WaitingMessage {
     return this.storage.set({ [KEY]: JSON.stringify({ message }) });
   }
 
-  /** Opens its lead, once. */
+  /** Opens the lead of the message, if there is one, and forgets the message. */
   async open(profile: RouterProfile): Promise<void> {
     const stored = await this.storage.get(KEY);
     if (!stored) return;

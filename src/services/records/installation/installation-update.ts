@@ -15,12 +15,12 @@ const KEYS = [
   'TARGET_SLA_REASON', 'INSTALLATION_PHASE',
 ] as const;
 
-/** What a step writes its own way. A key that it gives as `undefined` is left out of the body. */
+/** The values that a step sends in place of the usual ones. A key that is `undefined` isn't sent at all. */
 export type InstallationStep = Partial<Record<(typeof KEYS)[number], unknown>> & {
   LAST_UPDATE_ACTIVITY: string | undefined;
 };
 
-/** The update of a lead from its dispatch on. `OWNER_GROUP` goes only where the step names it. */
+/** The body of a lead's update, from the dispatch on. It has an `OWNER_GROUP` only if the step gives one. */
 export function installationUpdate(
   lead: LeadInfo,
   userId: string,
@@ -37,7 +37,7 @@ export function installationUpdate(
   });
 }
 
-/** The customer has approved the job by a password. */
+/** The update that records the customer's approval of the job by a one-time password. */
 export const approvalUpdate = (lead: LeadInfo, userId: string) =>
   installationUpdate(lead, userId, {
     LAST_UPDATE_ACTIVITY: CUSTOMER_APPROVAL,
@@ -52,7 +52,10 @@ export const deliveryUpdate = (lead: LeadInfo, userId: string) =>
     INSTALLATION_PHASE: undefined,
   });
 
-/** Unlike those of the later forms it has the order's two types, and neither creator nor phase. */
+/**
+ * The update for the site-readiness form. Unlike the updates for later forms, it has the order's type and
+ * catalogue, and neither creator nor phase.
+ */
 export function readinessUpdate(lead: LeadInfo, userId: string): LeadUpdateRequest {
   const came = asItCame(lead);
   const update = installationUpdate(lead, userId, {

@@ -1,4 +1,4 @@
-/** What the job completion form asks. The texts travel as they stand. */
+/** The questions of the job completion form. They are sent word for word, spelling mistakes included. */
 export const JOB_CHECKS = [
   'Kitchen/wardrobe installed on site is as per approved drawing ?',
   'Warranty tag Fixed & Service bookelet given ?',

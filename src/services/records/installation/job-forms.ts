@@ -19,7 +19,7 @@ export interface QualityCheck {
   remarks: string;
 }
 
-/** One row has the questions, and that of a stored form another the remarks. */
+/** A row of the QC form. One row has the questions. If the form is stored, another row has the remarks. */
 const qcRow = record({ QC_FORM_LIST: qcFormList, QC_REMARKS: text });
 
 const jobCard = record({
@@ -35,7 +35,7 @@ const jobCard = record({
   COMMENTS: text,
 });
 
-/** The job card of an installation, as the service detail shows it. */
+/** The job card of an installation, as `ServiceDetailPage` shows it. */
 export type StoredJobCard = ValueOf<typeof jobCard>;
 
 const answersOf = ({ questionList, remarks }: QualityCheck) => [
@@ -43,23 +43,26 @@ const answersOf = ({ questionList, remarks }: QualityCheck) => [
   ...questionsOf(questionList).map((question) => question.SELECTED_VALUE),
 ];
 
-/** The step that names a form counts only in the stage of the form. */
+/** The closure forms rest on the lead's stage, since the step that reports a form counts only there. */
 export const CLOSURE_FORM: RestsOn = ['stage'];
 
-/** The three forms of a finished job. A site has each of them once. */
+/** Reads and stores the three forms of a finished job. A site has each of them only once. */
 @Injectable({ providedIn: 'root' })
 export class JobForms {
   private readonly http = inject(HttpHelper);
   private readonly records = inject(SingleRecords);
   private readonly siteHistory = inject(SiteHistory);
 
-  /** A refused master is no empty one: that would be stored, and count as a check. */
+  /**
+   * Reads the questions for a new QC form. Rejects when there are none: a form without questions would be
+   * stored, and count as a check.
+   */
   async qcQuestions(): Promise<QualityCheck> {
     const master = answerOf(filled(qcRow))(await this.http.getMethod(ApiEndpoints.qcForm));
     return { ...checkOf(master), remarks: '' };
   }
 
-  /** Without questions when none is stored. */
+  /** Reads the stored QC form. If there is none, the result has no questions. */
   async qcForm(siteId: string): Promise<QualityCheck> {
     return checkOf(await this.stored(qcRow, ApiEndpoints.getQcForm(siteId)));
   }
@@ -96,7 +99,10 @@ export class JobForms {
     });
   }
 
-  /** The service never gives this one back, so it is known by its step alone. */
+  /**
+   * Stores the job completion form. The service never gives it back, so only its step in the history shows
+   * that it is stored.
+   */
   addJobCompletion(lead: LeadInfo, record: object): Promise<ApiResponse> {
     return this.records.add(lead, {
       kind: 'job completion form',
@@ -107,7 +113,7 @@ export class JobForms {
     });
   }
 
-  /** Rejects unless it is certain what is stored: a form that seems open is filled in a second time. */
+  /** Reads a stored form. Rejects when that fails: a form that seems to be missing is filled in again. */
   private stored<Row>(row: Kind<Row>, path: OpenPath): Promise<Row[]> {
     return answerOrNone(list(row), this.http.getMethod(path));
   }

@@ -14,7 +14,7 @@ const ALERTS = new Map([
   ['OTP INCORRECT', 'OTP Incorrect'],
 ]);
 
-/** The step that names the approval on the lead. */
+/** The step that records the customer's approval on the lead. */
 export const CUSTOMER_APPROVAL = 'CUSTOMER_APPROVAL_WITH_OTP';
 
 /** The one-time password by which a customer approves the finished job. */
@@ -25,7 +25,7 @@ export class JobOtps {
   private readonly http = inject(HttpHelper);
   private readonly dialogs = inject(Dialogs);
 
-  /** The step that has one sent to the lead's own number. */
+  /** Gives the step that sends a password to the lead's own mobile number. */
   requesting({ CUST_ID, MOBILE_NUMBER_PRIMARY: MOBILE, SITE_ID }: LeadInfo): Step<void> {
     const request = { CUST_ID, MESSAGE: 'OTP GENERATION', MOBILE, SITE_ID };
     return {
@@ -40,7 +40,7 @@ export class JobOtps {
     };
   }
 
-  /** Gives what is wrong, or nothing for the right password. The reply's text alone decides. */
+  /** Checks a password. Gives what is wrong, or nothing if it is right. Only the reply's text decides. */
   async verify(OTP: string, SITE_ID: string): Promise<string | undefined> {
     const reply = await this.http
       .postMethodFrontLine(ApiEndpoints.vertifyOtp, { OTP, SITE_ID })

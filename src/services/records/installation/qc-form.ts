@@ -2,7 +2,7 @@ import { byName, flag, list, optional, record, text, type ValueOf } from '../../
 
 const question = record({
   QUESTIONS: text,
-  /** The kind of answer, a key of `QC_CHOICES`. Any other takes a text. */
+  /** The kind of answer, a key of `QC_CHOICES`. For any other value, the answer is a text. */
   QUESTION_AWNS: text,
   SELECTED_VALUE: text,
   IS_SELECTED: optional(flag),
@@ -29,7 +29,10 @@ export interface QcFormRecord {
   QC_REMARKS: string;
 }
 
-/** How the questions are read, unlike how they are sent: each title is the one key of its object. */
+/**
+ * The questions as the service gives them, where each title is the only key of an object. They are sent in
+ * another form, as `QcHeaderGroup`s.
+ */
 export const qcFormList = list(byName(list(byName(list(question)))));
 
 export type QcFormList = ValueOf<typeof qcFormList>;

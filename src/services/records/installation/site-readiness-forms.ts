@@ -24,7 +24,10 @@ import {
 
 const EMPTY: ReadinessForm = { FORM_OPTIONS: [], REMARKS: '' };
 
-/** The form, for a `Draft`. A stored one comes with more members, among them the moment of its last save. */
+/**
+ * How a `Draft` reads and merges the form. Only these two members count: a stored form has more, such as the
+ * time of its last save.
+ */
 export const READINESS: LeadField<ReadinessForm, never, ReadinessForm> = {
   ...prefilled(
     ({ FORM_OPTIONS, REMARKS }: ReadinessForm = EMPTY) => ({ FORM_OPTIONS, REMARKS }),
@@ -40,14 +43,14 @@ export class SiteReadinessForms {
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
 
-  /** The site's saved form, if it has one. Rejects unless that is certain: a new form would replace the saved one. */
+  /** Reads the site's saved form, if any. Rejects when that fails, since a new form would replace it. */
   async checkSiteReadiness(SITE_ID: string, AGENT_CODE: string): Promise<ReadinessForm | undefined> {
     const query = { AGENT_CODE, ...paramValueLists({ SITE_ID }) };
     const reply = this.http.postMethod(ApiEndpoints.getSiteRediness, query);
     return (await answerOrNone(list(readinessForm), reply))[0];
   }
 
-  /** The questions of a project type. Gives nothing when the master is empty altogether. */
+  /** Reads the questions for a project type. Gives nothing when the master data has none for any type. */
   async checkSiteReadyMaster(PROJECT_TYPE: string): Promise<ReadinessGroup[] | undefined> {
     const query = { PROJECT_TYPE, MANDATORY_YES: '', MANDATORY_FIELD: '' };
     const reply = this.http.postMethod(ApiEndpoints.getSiteReadyMaster, query);
@@ -61,7 +64,10 @@ export class SiteReadinessForms {
     return this.comments.findComments({ BLOCK_ID, COMMENT_TITLE, COMMENT_BODY: projectType });
   }
 
-  /** Replaces the site's form with one that is made from the answers which are stored by then. */
+  /**
+   * Stores the site's form. `recordOf` makes it from the form that is stored by then, which keeps a
+   * colleague's answers.
+   */
   save(
     lead: LeadInfo,
     recordOf: (stored?: ReadinessForm) => SiteReadinessRecord,

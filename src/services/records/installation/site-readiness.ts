@@ -6,7 +6,7 @@ const question = record({
   isAssigned: text,
 });
 
-/** The questions of a "MANDATORY_YES" group must all be answered "Yes" before the materials are dispatched. */
+/** All questions of a "MANDATORY_YES" group must be answered "Yes" before the materials are dispatched. */
 export const groupType = choice('MANDATORY_YES', 'MANDATORY');
 export const formQuestions = list(question);
 
@@ -14,7 +14,7 @@ const group = record({ type: groupType, formQuestions });
 
 export type ReadinessGroup = ValueOf<typeof group>;
 
-/** What is read back of a site's form. */
+/** The members that are read from a stored form. */
 export const readinessForm = record({ FORM_OPTIONS: list(group), REMARKS: text });
 
 export type ReadinessForm = ValueOf<typeof readinessForm>;
@@ -48,9 +48,9 @@ const answersOf = (form: AnyForm) =>
 
 export const isSameForm = (one: AnyForm, other: AnyForm) => answersOf(one) === answersOf(other);
 
-/** A form as it is stored `now`, with the answers that somebody has changed since the `start`. */
+/** Merges the answers that the person has changed since the `start` into the form as it is stored `now`. */
 export function mergeAnswers<Form extends AnyForm>(typed: Form, start: AnyForm, now: Form): Form {
-  // Its questions have only come now.
+  // The form had no questions so far, so nobody can have answered any.
   if (!typed.FORM_OPTIONS.length) return now;
   const answerIn = (form: AnyForm, name: string) =>
     questionsOf(form).find((question) => question.name === name)?.isAssigned;

@@ -5,7 +5,7 @@ import { backEndDate } from '../../values/dates.ts';
 const workItem = record({
   /** Counted from 1. */
   POSITION_OF_WORK: number,
-  /** Its name, by which a done item is paired with the sequence. */
+  /** The name of the item, which is the same in the sequence and in the work that is done. */
   WORK_DONE: needed(text),
   WORK_DATE: optional(day),
   TYPE_OF_SITE: optional(text),
@@ -16,17 +16,17 @@ export type SiteWorkItem = ValueOf<typeof workItem>;
 
 export const workItems = list(workItem);
 
-/** The router opens a lead under installation by the name of its phase too. */
+/** The stages of a lead under installation. Some lists give its phase as the stage. */
 export const INSTALLATION_STAGES = ['INSTALLATION', 'INSTALLATION_PHASE_1', 'INSTALLATION_PHASE_2'] as const;
 
 export const MATERIAL_CHECK = 'Material Checking Done';
 export const KITCHEN_USABLE = 'Kitchen Usable';
-/** These may be dated out of turn, and never hold a site back. */
+/** Work that can be done at any time. It can get a date out of turn, and no phase waits for it. */
 export const ANY_TIME_WORK = ['Appliance Installation', 'Miscellaneous Installation', 'Props Installation'];
 
 const isAnyTime = ({ WORK_DONE }: SiteWorkItem) => ANY_TIME_WORK.includes(WORK_DONE);
 
-/** How work that is being dated is told from work that is done: a piece of work has one day. */
+/** Tells `SingleRecords` whether the `dated` work is done already. Each item is done once, on one day. */
 export function presenceOfWork(dated: SiteWorkItem[], readDone: () => Promise<SiteWorkItem[]>) {
   const daysIn = (rows: SiteWorkItem[]) =>
     dated.flatMap(({ WORK_DONE }) => {
@@ -42,7 +42,10 @@ export function presenceOfWork(dated: SiteWorkItem[], readDone: () => Promise<Si
   };
 }
 
-/** What is done and what is pending, in the order of the sequence. A done row that it doesn't name counts for nothing. */
+/**
+ * Divides the work into done and pending, in the order of the sequence (`master`). Done work that isn't in
+ * the sequence is left out.
+ */
 export function setSiteWorkDetails(master: SiteWorkItem[], doneRows: SiteWorkItem[]) {
   const doneRowOf = (item: SiteWorkItem) => doneRows.find((row) => row.WORK_DONE === item.WORK_DONE);
   const done = master.flatMap((item) => doneRowOf(item) ?? []);
@@ -75,22 +78,28 @@ export function openWork({ pending }: SiteWork, isPhaseTwo: boolean, projectType
   return pending.filter(isNeeded).map(({ WORK_DONE }) => WORK_DONE);
 }
 
-/** The last position that may be dated. A civil project may have its base units in phase 1, but needn't. */
+/** The last position that can get a date. A civil project may do its base units in phase 1 or later. */
 export function lastOpenPosition(phase: string | undefined, projectType = ''): number {
   if (phase !== 'INSTALLATION_PHASE_1') return Infinity;
   return [...WITH_BASE_UNITS, 'civil'].includes(projectType.toLowerCase()) ? 2 : 1;
 }
 
-/** The pending items right before another. Any-time work holds nothing up, so what comes before it counts too. */
+/**
+ * The pending items right before this one. Work that can be done at any time holds nothing up, so the items
+ * before it count too.
+ */
 function forerunnersOf(item: SiteWorkItem, pending: SiteWorkItem[]): SiteWorkItem[] {
   const before = pending.filter((other) => other.POSITION_OF_WORK + 1 === item.POSITION_OF_WORK);
   return before.flatMap((other) => (isAnyTime(other) ? [...forerunnersOf(other, pending), other] : other));
 }
 
-/** The pending item that another waits for. */
+/** The pending item that has to be done before this one. */
 export const forerunnerOf = (item: SiteWorkItem, pending: SiteWorkItem[]) => forerunnersOf(item, pending)[0];
 
-/** Work is dated in turn: the first pending item, and each one after an item that has been given a day. */
+/**
+ * Whether an item can get a date. They get it in turn: the first pending item, then each one after an item
+ * with a date.
+ */
 export function canFill(
   item: SiteWorkItem,
   pending: SiteWorkItem[],

@@ -15,13 +15,16 @@ export class SiteWorks {
   private readonly records = inject(SingleRecords);
   private readonly user = inject(UserService);
 
-  /** Rejects also when the sequence is refused: without it nothing would be pending. */
+  /**
+   * Reads which work is done and which is pending. Rejects also when the sequence can't be read: without it,
+   * nothing would be pending.
+   */
   async workOf(lead: LeadInfo): Promise<SiteWork> {
     const reads = [this.getSiteWorkMaster(lead), this.getSiteWorkDetails(lead)] as const;
     return setSiteWorkDetails(...(await Promise.all(reads)));
   }
 
-  /** Rejects unless it is certain what is done: work that seems open is entered a second time. */
+  /** Reads the work that is done. Rejects when that fails: work that seems pending would be entered again. */
   getSiteWorkDetails(lead: LeadInfo): Promise<SiteWorkItem[]> {
     const request = this.http.postMethod(ApiEndpoints.getSiteWorkDetails, {
       WORK_ID: 0,
@@ -36,7 +39,7 @@ export class SiteWorks {
     return answerOrNone(workItems, request);
   }
 
-  /** Adds to what is done. A piece of work has one day. */
+  /** Stores work as done. Rejects when some of it is done already, since each item is done only once. */
   save(lead: LeadInfo, items: SiteWorkItem[]): Promise<ApiResponse> {
     const record = {
       CREATED_BY: this.user.USERNAME(),

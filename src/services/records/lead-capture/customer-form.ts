@@ -33,5 +33,5 @@ export function customerFormOf(customer: CustomerRecord): CustomerForm {
   };
 }
 
-/** The stand-in age travels as a number, a real one as a text. */
+/** The age as it is sent: `UNKNOWN_AGE` as a number, a real age as a text. */
 export const ageOf = ({ custAge }: CustomerForm) => (custAge === UNKNOWN_AGE ? Number(custAge) : custAge);

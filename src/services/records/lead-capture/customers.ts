@@ -17,7 +17,7 @@ import { ageOf, type CustomerForm } from './customer-form';
 
 const onOneLine = (address: string) => address.replace(/\r\n?|\n/g, ' ');
 
-/** The members that a record has as they were `known`, as they are `now`. */
+/** The members of a record that the person has left as they were `known`, as they are stored `now`. */
 const unchanged = (record: object, known: object, now: object) =>
   Object.fromEntries(
     Object.entries(now).filter(
@@ -25,7 +25,7 @@ const unchanged = (record: object, known: object, now: object) =>
     ),
   );
 
-/** Customers, who are found by their mobile number. */
+/** Reads and stores customers, who are known by their mobile number. */
 @Injectable({ providedIn: 'root' })
 export class Customers {
   private readonly http = inject(HttpHelper);
@@ -40,8 +40,8 @@ export class Customers {
   }
 
   /**
-   * Creating a known customer updates it, unless the service refuses that. Of what was `known` when the form was filled
-   * in, only that changes which somebody has typed anew.
+   * Stores a new customer, or updates one who exists already, if the service allows that. Members that the
+   * person has left as they were `known` keep the values that are stored by then.
    */
   create(
     mobile: string,
@@ -81,7 +81,10 @@ export class Customers {
     });
   }
 
-  /** Whether a customer is stored as it was `sent`. One who has changed otherwise since then says nothing. */
+  /**
+   * Whether a customer is stored as `sent`. If the stored record has changed otherwise since `before`, nobody
+   * can tell.
+   */
   async isStored(mobile: string, sent: object, before?: CustomerRecord): Promise<Found> {
     const now = await this.find(mobile);
     if (holds(customer, now, sent)) return true;

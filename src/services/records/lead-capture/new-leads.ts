@@ -11,7 +11,7 @@ import { lead } from '../leads/lead-reader';
 
 type NewLead = Pick<LeadInfo, 'CUST_ID' | 'AGENT_CODE' | 'CURRENT_STAGE' | 'PROJECT_TYPE' | 'SQ_NAME'>;
 
-/** How every new lead starts, in the order in which the services are sent it. */
+/** The members that are the same for every new lead, in the order in which they are sent. */
 export const NEW_LEAD = {
   CRM_LEAD_NUMBER: '',
   LAST_UPDATE_ACTIVITY: 'LEAD_CAPTURE',
@@ -23,7 +23,7 @@ export const NEW_LEAD = {
   BUDGET: 0,
 };
 
-/** A lead for another unit of the company: a new customer's, or one that exists here. */
+/** A lead for another unit of the company: that of a new customer, or one that exists in this app. */
 type CrossLead = { CUSTOMER_MOBILE: string } | { SITE_ID: string };
 
 @Injectable({ providedIn: 'root' })
@@ -40,7 +40,7 @@ export class NewLeads {
       before: async ({ ask }) => {
         const before = await this.leadsLike(record);
         const known = `This customer has a new lead of this name already: ${before.join(', ')}.`;
-        // Most often it was sent from a form that was left too early, or by a colleague.
+        // Most often the person left the form before the answer came, or a colleague created the lead.
         if (before.length) await ask(`${known} Do you want to create another one?`);
         return before;
       },
@@ -50,7 +50,7 @@ export class NewLeads {
     });
   }
 
-  /** Whether the other unit has it can't be looked up here. */
+  /** Passes a lead on to another unit of the company. The app can't look up whether it has arrived there. */
   passOn(record: CrossLead): Promise<ApiResponse> {
     const isNew = 'CUSTOMER_MOBILE' in record;
     return this.writes.write(isNew ? record.CUSTOMER_MOBILE : record.SITE_ID, {

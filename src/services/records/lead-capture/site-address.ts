@@ -9,7 +9,7 @@ export const siteAddress = record({
   SITE_CITY: optional(text),
   SITE_STATE: optional(text),
   SITE_PINCODE: optional(text),
-  /** The map link. The app sends "NA", and the service makes it. */
+  /** The map link. The app sends "NA", since the service makes the link itself. */
   SITE_LOCATION_URL: optional(text),
   PAN_NO: optional(text),
   GST_NO: optional(text),

@@ -16,13 +16,16 @@ export class SiteAddresses {
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
 
-  /** Gives nothing when the lead has no address yet, and rejects when that can't be told. */
+  /** Reads a lead's site address. Gives nothing if there is none yet, and rejects when the request fails. */
   async of(siteId: string): Promise<SiteAddressRecord | undefined> {
     const path = ApiEndpoints.getSiteAddress({ userId: this.user.USERNAME(), siteId });
     return (await answerOrNone(list(siteAddress), this.http.getMethod(path)))[0];
   }
 
-  /** The service keeps the whole address, so that is made from the one which is stored by then. */
+  /**
+   * Stores a site address. The service replaces the whole record, so `addressOver` makes it from the one that
+   * is stored by then.
+   */
   save(seen: SeenLead, addressOver: (stored?: SiteAddressRecord) => SiteAddressRecord): Promise<ApiResponse> {
     const { SITE_ID, AGENT_CODE } = seen;
     return this.writes.write<ApiResponse, SiteAddressRecord>(SITE_ID, {
@@ -37,7 +40,7 @@ export class SiteAddresses {
         const request = { SITE_ID, USER_ID: this.user.USERNAME(), AGENT_CODE, ...address };
         return this.http.postMethod(ApiEndpoints.addAddress, request, turn);
       },
-      // The service makes the link itself.
+      // The service makes the link itself, so it differs from the one that was sent.
       find: async ({ SITE_LOCATION_URL, ...typed }) => holds(siteAddress, await this.of(SITE_ID), typed),
     });
   }

@@ -2,15 +2,15 @@ import { follow, LEADS } from '../../writes/changes';
 import type { LeadInfo } from './lead';
 import { leadPart } from './lead-reader';
 
-/** What a write has stored on a lead. */
+/** The members that a write has stored on a lead. */
 export type LeadChange = Partial<LeadInfo>;
 
-/** Where a lead stands, and with whom. */
+/** The members that tell where a lead is, and who has it. */
 const PLACE = ['CURRENT_STAGE', 'INSTALLATION_PHASE', 'OWNER_GROUP'] as const;
 
 export const isLost = (lead: { STATUS?: unknown }) => lead.STATUS === 'LOST';
 
-/** Some bodies carry the id as a number. */
+/** Whether a change is about this lead. Some requests send the id as a number. */
 export const concerns = (change: { SITE_ID?: unknown }, lead: { SITE_ID?: unknown }) =>
   String(change.SITE_ID) === String(lead.SITE_ID);
 
@@ -19,8 +19,8 @@ export function moves(change: LeadChange, lead: LeadInfo): boolean {
   return isLost(change) || PLACE.some((field) => !!change[field] && change[field] !== lead[field]);
 }
 
-/** Hears at once what each write has left on a lead, for as long as the calling component lives. */
+/** Tells the listener what each write has changed on a lead, for as long as the calling component lives. */
 export function onLeadStored(listener: (change: LeadChange) => unknown): void {
-  // An update sends members as they came, and the screens take these in.
+  // Updates hold the members as the service spells them, but screens need them as the reader gives them.
   follow({ about: () => LEADS, takeIn: (left) => listener(leadPart.read(left) ?? left) });
 }

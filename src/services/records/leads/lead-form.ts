@@ -5,15 +5,18 @@ import { hasSameContent, mergeEntries } from '../../values/merge';
 import type { LeadInfo } from './lead';
 import { lead as leadReader } from './lead-reader';
 
-/** An entry of a form, or a branch of several, as it stands on a lead, or on another record. */
+/** An entry of a form, or a group of them: how it is read from a record, compared, merged and sent. */
 export interface LeadField<Entry, Sent extends string, Stored = LeadInfo> {
   read(stored: Stored | undefined): Entry;
-  /** What an update carries of it. Nothing, for an entry that has a request of its own. */
+  /** The members that an update sends for this entry. None, if the entry has a request of its own. */
   send(entry: Entry): Record<Sent, unknown>;
   same(one: Entry, other: Entry): boolean;
-  /** What has been `typed` since the `start`, and for the rest what is stored `now`. */
+  /** The entry as it was `typed`, if that differs from the `start`. Otherwise what is stored `now`. */
   merge(typed: Entry, start: Entry, now: Entry): Entry;
-  /** The new `start` once a step has `left` this: of what was `typed`, that which the step carried. */
+  /**
+   * The `start` after a step has stored `left`. If the step has sent what was `typed`, that is the new
+   * `start`. Otherwise the old one stays, so the entry still counts as unsaved.
+   */
   startAfter(typed: Entry, start: Entry, left: object): Entry;
 }
 
@@ -29,8 +32,8 @@ type Sent<Table extends Fields> = { [Name in keyof Table]: SentOf<Table[Name]> }
 export type EntriesOf<Form> = Form extends LeadField<infer Entry, string> ? Entry : never;
 
 /**
- * The entries of a form that makes a record of its own, prefilled from what is stored. They are compared by their content,
- * and no update of a lead carries them.
+ * The entries of a form that makes a new record, prefilled from what is stored. They are compared by their
+ * content, and no update of a lead sends them.
  */
 export function prefilled<Entries extends object, Stored = LeadInfo>(
   read: (stored: Stored | undefined) => Entries,
@@ -39,7 +42,7 @@ export function prefilled<Entries extends object, Stored = LeadInfo>(
   return { read, send: () => ({}), same: hasSameContent, merge, startAfter: (_, start) => start };
 }
 
-/** A single entry. Texts are compared without the blanks around them, unless it says otherwise. */
+/** A single entry. Texts are the same if only the blanks around them differ, unless `same` is given. */
 export function field<Sent extends string = never>({
   same = (one, other) => one.trim() === other.trim(),
   ...how
@@ -58,14 +61,17 @@ export function field<Sent extends string = never>({
 
 const textIn = (lead: LeadInfo | undefined, member: keyof LeadInfo) => String((lead?.[member] as Held) ?? '');
 
-/** A member that goes back as it was typed. */
+/** An entry that is sent as it was typed. */
 const text = <Member extends keyof LeadInfo>(member: Member) =>
   field<Member>({
     read: (lead) => textIn(lead, member),
     send: (entry) => ({ [member]: entry }) as Record<Member, string>,
   });
 
-/** A day. It is read from another member than the one that an update sends. `preset` is for a lead without one. */
+/**
+ * A day, which is read from the `member` of a lead and sent as another, `sent`. A lead without this day gets
+ * the `preset`.
+ */
 export const day = <Sent extends string>(sent: Sent, member: keyof LeadInfo, preset = () => '') =>
   field<Sent>({
     read: (lead) => backEndDate(lead?.[member] as string) || preset(),
@@ -78,8 +84,9 @@ export const storedApart = (member: keyof LeadInfo) =>
   field({ read: (lead) => textIn(lead, member), send: () => ({}) });
 
 /**
- * A form over a lead, each entry written down once: `leadForm({ sitesType: 'TYPE_OF_SITE', … })`. From this come the
- * form's model, what its steps send, what of it is unsaved, and what a colleague has changed meanwhile.
+ * A form for a lead: `leadForm({ sitesType: 'TYPE_OF_SITE', … })`. The table lists each entry once, with the
+ * member that stores it. From this come the form's model, what its steps send, what is unsaved, and the merge
+ * with a colleague's changes.
  */
 class LeadForm<Table extends Fields> implements LeadField<Entries<Table>, Sent<Table>> {
   private readonly fields: [keyof Table & string, LeadField<unknown, string>][];
@@ -112,7 +119,7 @@ class LeadForm<Table extends Fields> implements LeadField<Entries<Table>, Sent<T
     return this.each((one, name) => one.startAfter(typed[name], start[name], left));
   }
 
-  /** What an update would change on a lead: nothing of what goes back as it is stored. */
+  /** The members that an update would change on a lead, without those that stay as they are stored. */
   changes(entries: Entries<Table>, lead: LeadInfo): object {
     const stored: Record<string, unknown> = this.send(this.read(lead));
     const sent = Object.entries(this.send(entries));

@@ -13,17 +13,20 @@ import {
 } from '../../requests/reader';
 import type { LeadInfo, Stage } from './lead';
 
-/** A stage that the app doesn't know is shown by its name, so none is turned down. */
+/** Any text counts as a stage, so that a lead in a stage that the app doesn't know can still be shown. */
 const stage = text as Kind<Stage>;
 
-/** False is an answer; only nothing means that it was not asked yet. */
+/** Whether the layout was received. False is an answer; only an empty value means that nobody has asked. */
 const layoutAnswer: Kind<boolean | string> = {
   read: (value) => (typeof value === 'boolean' ? value : text.read(value)),
 };
 
 const NO = /^\s*(0*(\.0*)?|false|no?)\s*$/i;
 
-/** Whatever isn't a "no" is a "yes" here. A step that the service says nothing of holds nothing back. */
+/**
+ * Whether something was done. Any value that isn't a kind of "no" means yes. If the service says nothing, the
+ * member stays absent.
+ */
 const isTaken: Kind<boolean> = {
   read(value) {
     const written = value === '' ? 'no' : text.read(value);
@@ -38,10 +41,13 @@ const orderFlag: Kind<number> = {
   },
 };
 
-/** Carpenters and their helpers pair by position. */
+/** Carpenters and their helpers are paired by their position in the two lists, so empty places are kept. */
 const crew = places(record({ ID: optional(id), NAME: text }), { NAME: '' });
 
-/** For the readers of rows that hold more than a lead. What new records name of their lead is always there. */
+/**
+ * The members of a lead, also for the readers of rows that have further members. Those that aren't optional
+ * are needed to make new records, so they are always there.
+ */
 export const leadFields = {
   // Identity, ownership and workflow.
   SITE_ID: text,
@@ -93,7 +99,6 @@ export const leadFields = {
   FOLLOWUP_DATE: optional(anyDay),
   FOLLOWUP_DATE_FORMATED: optional(anyDay),
   ISM_DATE_FORMATED: optional(anyDay),
-  /** False is an answer; only empty means not asked yet. */
   LAYOUT_RECEIVED: optional(layoutAnswer),
   TYPE_OF_CONSTRUCTION: optional(text),
   TYPE_OF_SITE: optional(text),
@@ -192,7 +197,7 @@ export const leadFields = {
 
 export const lead: Kind<LeadInfo> & Known = record(leadFields);
 
-/** Some members of a lead, as an update has sent them. */
+/** Reads some members of a lead, as an update has sent them. */
 export const leadPart: Kind<Partial<LeadInfo>> = record(
   Object.fromEntries(
     Object.entries(leadFields).map(([name, field]) => [name, optional(field as Kind<unknown>)]),

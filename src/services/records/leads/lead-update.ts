@@ -2,12 +2,12 @@ import { ApiEndpoints } from '../../requests/api-endpoints';
 import { asItCame } from '../../requests/reader';
 import type { LeadInfo } from './lead';
 
-/** The whole record, sent back with the step named in `LAST_UPDATE_ACTIVITY`. */
+/** The whole record of a lead, as a step sends it back. `LAST_UPDATE_ACTIVITY` names the step. */
 export type LeadUpdateRequest = Record<string, unknown>;
 
 type AppField = 'APP_ID' | 'APP_VERSION';
 
-/** The keys that neither the lead nor the app can supply. */
+/** The keys whose values can come neither from the lead nor from the app, so the step must give them. */
 type StepField<Key> = Exclude<Key, keyof LeadInfo | AppField>;
 
 /** Fields that the service wants as the empty text, rather than absent, when the lead has no value. */
@@ -22,9 +22,9 @@ const EMPTY_WHEN_ABSENT: readonly string[] = [
 ];
 
 /**
- * An update with exactly these keys, in this order: the step's own values, and the lead's for the rest.
- * A value without a key doesn't compile: it would be lost under the report that it was saved.
- * The service takes an absent key for "unchanged", so never spread a whole lead into a body.
+ * Makes an update with exactly these keys, in this order. Values that the `step` doesn't give come from the
+ * lead. A value without a key doesn't compile, since it would not be sent, but reported as saved. The service
+ * takes an absent key for "unchanged", so never spread a whole lead into a body.
  */
 export function buildUpdate<const Key extends string, Step extends object>(
   lead: LeadInfo,
@@ -43,13 +43,13 @@ export function buildUpdate<const Key extends string, Step extends object>(
   );
 }
 
-/** Further members as the lead has them, for a step that wants them empty rather than absent. */
+/** Members of the lead, for a step that sends an empty text when the lead has no value. */
 export function orEmpty<Member extends keyof LeadInfo>(lead: LeadInfo, ...members: Member[]) {
   const came = asItCame(lead);
   return Object.fromEntries(members.map((member) => [member, came[member] ?? ''])) as Record<Member, unknown>;
 }
 
-/** A new project type renames the lead. */
+/** The name of a lead, which changes with its project type. */
 export const sqNameOf = (lead: LeadInfo, projectType: string): string =>
   projectType === lead.PROJECT_TYPE ? asItCame(lead).SQ_NAME : `${lead.CUSTOMER_NAME}-${projectType}`;
 
@@ -65,7 +65,7 @@ export const QUOTATION_UPDATE_KEYS = [
   'KITCHEN_SIZE', 'TARGET_SLA_DATE', 'TARGET_SLA_REASON', 'TYPE_OF_ORDER', 'TYPE_OF_CATALOUGE',
 ] as const;
 
-/** What is put to hand a lead over, or to confirm its site check. Of the amounts it has only the total. */
+/** The keys of a PUT request for a hand-over or a site check. Of the amounts, it has only the total. */
 // prettier-ignore
 export const HAND_OVER_UPDATE_KEYS = [
   'ADVANCE_AMOUNT_RECEIVED', 'AGENT_CODE', 'APP_ID', 'APP_VERSION', 'BOOK_KITCHEN_DATE', 'CREATION_DATE',

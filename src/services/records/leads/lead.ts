@@ -41,5 +41,5 @@ export const leadParamsOf = (lead: Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>): Le
  */
 export type LeadInfo = RecordOf<typeof leadFields>;
 
-/** One picture or file in a lead's list of a kind. */
+/** A picture or file in one of a lead's lists. */
 export type LeadImageEntry = ValueOf<typeof imageEntry>;

@@ -27,7 +27,7 @@ it('takes an empty reply for a stored step only where the lead has what the step
 
 it.each([
   'KITCHEN_SIZE',
-  // No reader knows it.
+  // A member that is never read back.
   'SERVICE_CLOSED_REMARKS',
 ])('says that the first try is stored, where whoever corrects its %s has moved the lead', async (entry) => {
   const app = await TestApp.signedIn();
@@ -48,7 +48,7 @@ it.each([
   expect(await book('110')).toContain('It may have been saved');
   expect(await leads.mayHaveGone(seen)).toBe(true);
   expect(await book('120')).toContain(SAVED_BEFORE);
-  // So does what precedes the step, once that names it.
+  // A write that precedes the step says the same, if it names the step's activity.
   const preceding = (activity?: string) => leads.stillWhere(seen, undefined, activity).catch(failureText);
   expect(await preceding('INITIATE_BOOK_KITCHEN')).toContain(SAVED_BEFORE);
   expect(await preceding()).toContain('Your entry was not saved.');
@@ -73,6 +73,6 @@ it('makes a step from the lead as it is stored by then, and turns it down where 
   expect(lead).toMatchObject({ FINISH_TYPE: "a colleague's", KITCHEN_SIZE: '110' });
 
   lead.CURRENT_STAGE = 'BOOK_KITCHEN';
-  // No earlier try of the person's own can have moved it.
+  // All the person's own tries were answered, so somebody else has moved the lead.
   expect(await leads.mayHaveGone(seen).catch(failureText)).toContain('This lead has moved on.');
 });

@@ -25,25 +25,25 @@ import { SiteHistory } from './site-history';
 import { changeBy, isStepStored } from './stored-step';
 import { type HandOver, workflowRecord } from './workflow-record';
 
-/** Most steps are posted; some hand-overs are put; RM users have a record of their own. */
+/** How a step is sent: mostly by POST, for some hand-overs by PUT, for RM users to a path of their own. */
 export type UpdateChannel = 'post' | 'put' | 'rm';
 
 /** How a step is sent, and what it rests on. */
 export interface StepRules {
   channel?: UpdateChannel;
-  /** The lead's whole place, unless given. */
+  /** What must still be as the person saw it: by default the lead's stage, its phase and who has it. */
   restsOn?: RestsOn;
   /**
-   * Looks right before the step is sent whether it may still be taken, by whatever decides that beside the lead: its
-   * history, its finalized design. Gives the reason when it may not.
+   * Checks right before the step is sent whether anything beside the lead forbids it, such as its history or
+   * its finalized design. If so, gives the reason.
    */
   barredBy?: (lead: LeadInfo) => Promise<string | undefined>;
 }
 
-/** A lead as the person sees it. Of where it stands, it may know only a part. */
+/** A lead as the person sees it. Some of the members that tell where it is can be missing. */
 export type SeenLead = Partial<LeadInfo> & Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>;
 
-/** Reads a lead, and records every step on one. Many leads come from `PagedLeads`. */
+/** Reads a single lead, and stores every step on one. Lists of leads come from `PagedLeads`. */
 @Injectable({ providedIn: 'root' })
 export class Leads {
   private readonly http = inject(HttpHelper);
@@ -62,7 +62,7 @@ export class Leads {
     });
   }
 
-  /** For a screen that can show nothing without its lead: rejects also when there is none. */
+  /** As `loadLead`, for a caller that can't go on without the lead: also rejects when there is none. */
   async requireLead(leadId: string, dealerCode: string): Promise<LeadInfo> {
     const lead = await this.loadLead(leadId, dealerCode);
     if (!lead) throw new Error('The service has no such lead');
@@ -70,9 +70,9 @@ export class Leads {
   }
 
   /**
-   * Records a step on a lead. The service keeps the whole record that it is sent, so that is made from the lead as it
-   * is stored by then: `leads.step(lead, (lead) => siteVisitUpdate(lead, …))`. Nothing is sent once the lead is no
-   * longer where the person has `seen` it. Resolves with the lead as the step has left it.
+   * Stores a step on a lead: `leads.step(lead, (lead) => siteVisitUpdate(lead, …))`. The service replaces the
+   * whole record, so the update is made from the lead as it is stored by then. Rejects when the lead is no
+   * longer where the person has `seen` it. Resolves with the lead after the step.
    */
   step(
     seen: LeadInfo,
@@ -95,7 +95,7 @@ export class Leads {
     );
   }
 
-  /** As `step`, for an operation of its own. */
+  /** As `step`, but with a request of its own, which `send` makes. */
   change(
     seen: LeadInfo,
     updateOf: (lead: LeadInfo) => LeadUpdateRequest,
@@ -122,7 +122,7 @@ export class Leads {
       find: async ({ lead: before, update }) => {
         const now = await this.requireLead(seen.SITE_ID, seen.AGENT_CODE);
         const found = await isStepStored(leadReader, update, before, now, () => this.history.stepsOf(before));
-        // As after an answer. What others have changed since, the screens read by themselves.
+        // The same as after an answer. What others have changed since, the screens read by themselves.
         return found === true ? { ...before, ...update } : found;
       },
       leaves: ({ update }) => update,
@@ -130,8 +130,8 @@ export class Leads {
   }
 
   /**
-   * The lead as it is stored now, for a write that rests on where the person has `seen` it. Rejects when it has moved on,
-   * and has the screens show that. `activity` is that of the step to which the write belongs.
+   * Reads the lead right before a write. Rejects when it is no longer where the person has `seen` it, and has
+   * the screens read it again. `activity` names the step that the write belongs to.
    */
   async stillWhere(seen: SeenLead, restsOn?: RestsOn, activity?: unknown): Promise<LeadInfo> {
     const { SITE_ID, AGENT_CODE } = seen;
@@ -145,8 +145,8 @@ export class Leads {
   }
 
   /**
-   * For what precedes a step, such as the lock of a design: whether an earlier try of that step, which got no answer, may
-   * have taken the lead away already. The step finds that out. Rejects as `stillWhere` does when there was none.
+   * Whether an earlier try of a step, which got no answer, may have moved the lead. Then skip what precedes
+   * the step, such as a design's lock. Rejects if somebody else has moved the lead.
    */
   async mayHaveGone(seen: SeenLead): Promise<boolean> {
     const isInDoubt = this.writes.isInDoubt('lead', seen.SITE_ID);
@@ -176,8 +176,8 @@ export class Leads {
   }
 
   /**
-   * Stores details that no update of the whole lead carries. `left` is what the lead holds afterwards, where that is
-   * more. Rejects unless the service says that it did.
+   * Stores details that an update of the whole lead doesn't contain. Rejects unless the service confirms
+   * them. `left` gives what the lead holds afterwards, if that is more than the details.
    */
   updateDetails(
     seen: LeadInfo,

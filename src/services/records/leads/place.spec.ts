@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { type Place, whyMoved, WHOLE_PLACE } from './place';
 
-/** What a step rests on, what belongs to a stage, and what stands beside the lead. */
+/** What a write rests on: a step on the lead, a record of one stage, and a record beside the lead. */
 const GROUNDS = { place: WHOLE_PLACE, stage: ['stage'], life: [] } as const;
 
 const DESIGN = { CURRENT_STAGE: 'DESIGN', OWNER_GROUP: 'DESIGNER', OWNER: 'DL001', AGENT_CODE: 'DL001' };

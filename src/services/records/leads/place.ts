@@ -6,7 +6,7 @@ import type { LeadInfo, Stage } from './lead';
 import { isLost } from './lead-changes';
 import { stageBadge, stageName } from './stage-names';
 
-/** Where a lead stands, and with whom. A list's row may lack a member, which then says nothing. */
+/** Where a lead is, and who has it. A list's row can lack a member. Then the member isn't compared. */
 export interface Place {
   AGENT_CODE?: string | null;
   CURRENT_STAGE?: string | null;
@@ -19,20 +19,23 @@ export interface Place {
 }
 
 /**
- * What has to be as somebody saw it, for a write to be right. Whatever else has changed is merged, or doesn't matter. A
- * record beside the lead takes nothing back, so it rests on nothing but that the lead is neither lost nor closed.
+ * What must still be as the person saw it, or the write is turned down. Other changes are merged, or don't
+ * matter. An empty list is for a record beside the lead: the lead may have moved, but not be lost or closed.
  */
 export type RestsOn = readonly ('stage' | 'phase' | 'holder')[];
 
-/** A step on the lead sends all that back. */
+/** For a step on the lead, which sends all three back: from an old copy, it would undo a colleague's move. */
 export const WHOLE_PLACE: RestsOn = ['stage', 'phase', 'holder'];
 
-/** What is drawn doesn't rest on the phase, which the misc-order desk's rows don't name. */
+/** For opening the planner and saving a design. The misc-order desk's rows have no phase to compare. */
 export const DRAWING_PLACE: RestsOn = ['stage', 'holder'];
 
 const isClosed = ({ CURRENT_STAGE }: Place) => ['CLOSED', 'CLOSED_SERVICE'].includes(CURRENT_STAGE ?? '');
 
-/** Some lists give the two phases of the installation as stages of their own, and the first one may go unnamed. */
+/**
+ * The phase of an installation, or else the stage. Some lists give the two phases as stages, and the first
+ * phase can be empty.
+ */
 function phaseOf({ CURRENT_STAGE, INSTALLATION_PHASE }: Place): string {
   if (CURRENT_STAGE !== 'INSTALLATION') return textOf(CURRENT_STAGE);
   return textOf(INSTALLATION_PHASE) || 'INSTALLATION_PHASE_1';
@@ -40,31 +43,40 @@ function phaseOf({ CURRENT_STAGE, INSTALLATION_PHASE }: Place): string {
 
 const stageOf = (place: Place) => phaseOf(place).replace(/_PHASE_\d$/, '');
 
-/** Every step from the dispatch on writes "DESIGNER", also on a lead of an RM user. That gives it to nobody else. */
+/**
+ * The group that has a lead. RM users count as designers here, since every step from the dispatch on writes
+ * "DESIGNER", also on their leads.
+ */
 const groupOf = ({ OWNER_GROUP }: Place) => (OWNER_GROUP === 'RM' ? 'DESIGNER' : OWNER_GROUP);
 
 const isOther = (one: Place['OWNER'], other: Place['OWNER']) =>
   one !== undefined && !isAlike(text, one, other);
 
-/** A desk's manager goes on whoever has a lead there. Whoever had it himself doesn't, nor does a former dealer. */
+/**
+ * Whether somebody else has the lead now. Within a group, that counts only if the person or the lead's dealer
+ * had it before. So a desk's manager can go on, whoever of the desk has the lead.
+ */
 const hasOtherHolder = (seen: Place, now: Place, userId: string) =>
   isOther(groupOf(seen), groupOf(now)) ||
   (isOther(seen.OWNER, now.OWNER) && [userId, seen.AGENT_CODE].includes(seen.OWNER));
 
-/** Whether a dealer has the lead. An administrator who schedules a site visit leaves it without an owner, which bars nobody. */
+/**
+ * Whether a dealer has the lead. One without an owner counts as its dealer's: an administrator who schedules
+ * a site visit leaves it like that.
+ */
 export const isWithDealer = (lead: Place | undefined, dealerCode: string) =>
   !!lead && (textOf(lead.OWNER) || lead.AGENT_CODE) === dealerCode;
 
 /** From manufacturing on, a dealer's leads are in the hands of the supervisor, whatever their group says. */
 const SUPERVISED = ['ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE', 'IN_SERVICE'];
 
-/** The group that has a lead. `HOLDERS` names it. */
+/** The group that has a lead, or the supervisor. `HOLDERS` has their names. */
 export const holderOf = (place: Place) =>
   place.OWNER_GROUP === 'DESIGNER' && SUPERVISED.includes(stageOf(place))
     ? 'SUPERVISOR'
     : textOf(place.OWNER_GROUP);
 
-/** What has changed of that on which a write rests, as people read it; nothing when the write is still right. */
+/** Tells how a lead has moved, as far as the write rests on it. Gives nothing when the write may go on. */
 function whatHasMoved(seen: Place, now: Place, userId: string, restsOn: RestsOn): string | undefined {
   if (isLost(now) !== isLost(seen)) return `This lead ${isLost(now) ? 'has been' : 'is no longer'} lost.`;
   const isElsewhere =
@@ -77,17 +89,23 @@ function whatHasMoved(seen: Place, now: Place, userId: string, restsOn: RestsOn)
     return `This lead has moved on. It is in "${stage}" now.`;
   }
   if (!restsOn.includes('holder') || !hasOtherHolder(seen, now, userId)) return undefined;
-  // Within a group, only an id tells one holder from the other.
+  // Within a group, only the person's id tells who has the lead now.
   const person = now.OWNER !== now.OWNER_GROUP && !isOther(groupOf(seen), groupOf(now)) && now.OWNER;
   const holder = person || HOLDERS[holderOf(now)] || textOf(now.OWNER) || 'somebody else';
   return `This lead has moved on. It is with ${holder} now.`;
 }
 
-/** Whether the last step on a lead is the person's own with this `activity`. The service may not name who has saved it. */
+/**
+ * Whether the last step on a lead is the person's own, with this `activity`. If the service doesn't tell who
+ * took it, it counts as theirs.
+ */
 export const isOwnStep = (now: Place, activity: unknown, userId: string) =>
   !!activity && now.LAST_UPDATE_ACTIVITY === activity && ['', userId].includes(textOf(now.LAST_UPDATED_BY));
 
-/** Why a write is no longer right, and what became of the entry: a first try of the same `activity` can have moved the lead. */
+/**
+ * Why a write is turned down, and whether its entry was saved: the person's first try of the same `activity`
+ * can have moved the lead. Gives nothing when the write may go on.
+ */
 export function whyMoved(
   seen: Place,
   now: Place,

@@ -10,14 +10,20 @@ import type { RestsOn } from './place';
 type SingleRecord<Stored> = Pick<Write<ApiResponse, void>, 'kind' | 'record' | 'send'> &
   Presence<Stored> & { restsOn?: RestsOn };
 
-/** Stores what a lead has only once, such as its delivery: not if there is one by then, whoever has recorded it. */
+/**
+ * Stores records that a lead has only once, such as its delivery. If somebody has stored one meanwhile, the
+ * write is turned down.
+ */
 @Injectable({ providedIn: 'root' })
 export class SingleRecords {
   private readonly leads = inject(Leads);
   private readonly writes = inject(Writes);
   private readonly changes = inject(Changes);
 
-  /** Rejects with `RECORDED_MEANWHILE` when there is one, and when what it `restsOn` is no longer as it was `seen`. */
+  /**
+   * Stores a record. Rejects with `RECORDED_MEANWHILE` when there is one already, and also when what it
+   * `restsOn` is no longer as the person has `seen` it.
+   */
   add<Stored>(
     seen: LeadInfo,
     { kind, record, send, restsOn, ...presence }: SingleRecord<Stored>,
@@ -25,7 +31,7 @@ export class SingleRecords {
     return this.writes.write(seen.SITE_ID, { kind, record, send, ...this.checks(seen, presence, restsOn) });
   }
 
-  /** The same for a write that another service makes. */
+  /** The same checks, for a write that another service sends. */
   checks<Stored>(seen: SeenLead, presence: Presence<Stored>, restsOn: RestsOn = []) {
     return onlyOne(this.changes, seen.SITE_ID, () => this.leads.stillWhere(seen, restsOn), presence);
   }

@@ -7,10 +7,10 @@ import { byName, filled, list } from '../../requests/reader';
 import type { LeadInfo } from './lead';
 import { lead } from './lead-reader';
 
-/** By the history's name of a stage: the lead as it stood after each step there, oldest first. */
+/** The lead as it was after each step, oldest first, by the name that the history gives to the stage. */
 export type HistoryByStage = Partial<Record<string, LeadInfo[]>>;
 
-/** It has a part for every stage, so a history without any is no answer. */
+/** A history has a part for every stage, so an empty one counts as a failure. */
 const stages = filled(byName(list(lead)));
 
 @Injectable({ providedIn: 'root' })
@@ -24,12 +24,12 @@ export class SiteHistory {
     return Object.assign({}, ...answerOf(stages)(reply)) as HistoryByStage;
   }
 
-  /** All steps, of whichever stage. */
+  /** Reads all steps on a lead, in any stage. */
   async stepsOf(lead: LeadInfo): Promise<LeadInfo[]> {
     return Object.values(await this.getSiteHistory(lead)).flatMap((steps) => steps ?? []);
   }
 
-  /** Whether a step was taken, by its `LAST_UPDATE_ACTIVITY`. */
+  /** Whether a step with this `LAST_UPDATE_ACTIVITY` was taken on the lead. */
   async names(lead: LeadInfo, activity: string): Promise<boolean> {
     return (await this.stepsOf(lead)).some((step) => step.LAST_UPDATE_ACTIVITY === activity);
   }

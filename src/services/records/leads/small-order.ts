@@ -1,4 +1,7 @@
 import type { LeadInfo } from './lead';
 
-/** A small order is spared most of what a stage asks for. The saved project type counts, not a chosen one. */
+/**
+ * Whether a lead is a small order, which needs only few of a stage's entries. The saved project type counts,
+ * not one that is only chosen in a form.
+ */
 export const isProjectTypeSmall = (lead?: LeadInfo) => lead?.PROJECT_TYPE?.toLowerCase() === 'small order';

@@ -37,6 +37,6 @@ export function stagesExcept(...left: Stage[]): Stage[] {
   return [...STAGE_BADGES.keys(), 'INSTALLATION' as const].filter((stage) => !left.includes(stage));
 }
 
-/** A stage's own badge, where there is no lead to tell the phase. */
+/** The name of a stage, where there is no lead that tells its phase. */
 export const stageName = (stage: Stage) =>
   stage === 'INSTALLATION' ? 'Installation' : (STAGE_BADGES.get(stage) ?? '');

@@ -61,7 +61,7 @@ function opensForQuotation(profile: RouterProfile, lead: LeadReference, designat
   );
 }
 
-/** Only the favourites know stages that open nothing. */
+/** Gives the detail screen for a lead. Only in the favourites, some stages open nothing. */
 export function detailFor(
   profile: RouterProfile,
   lead: LeadReference,

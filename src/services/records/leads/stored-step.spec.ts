@@ -63,7 +63,7 @@ it("takes the same person's last save for no proof that a day was emptied", asyn
   const again = { ...BEFORE, FOLLOWUP_DATE: '' };
   expect(await isStored(again, BEFORE)).toBe(false);
   expect(await isStored(again, { ...again, ...LATER })).toBe(true);
-  // The service has kept it, or a colleague has set another one.
+  // The service may have kept the old day, or a colleague may have set another one.
   expect(await isStored(again, { ...BEFORE, ...LATER })).toBe(true);
   const theirs = { ...BEFORE, LAST_UPDATE_ACTIVITY: 'SAVED', FOLLOWUP_DATE: '2025-04-01', ...LATER };
   expect(await isStored(again, theirs, { ...again, ...LATER })).toBe(true);
@@ -75,7 +75,7 @@ it('finds a step in the history once somebody has changed its values', async () 
   const theirs = { ...SAVED, REMARKS: 'theirs', ...LATER };
   expect(await isStored(update, theirs, { ...update, ...LATER })).toBe(true);
   expect(await isStored(update, theirs)).toBe(false);
-  // The same values, left by an older step.
+  // An older step that has left the same values proves nothing.
   const older = { ...update, UPDATION_DATE: '2025-03-04 10:00:00' };
   expect(await isStored(update, theirs, older)).toBe(false);
 });
@@ -102,7 +102,7 @@ it('does without stamps', async () => {
     );
   expect(await find({ REMARKS: 'a', LAST_UPDATE_ACTIVITY: 'OTHER' })).toBe(true);
   expect(await find({ LAST_UPDATE_ACTIVITY: 'SAVED' })).toBe(false);
-  // The service has kept the day, and the last save has left the same signature.
+  // The service has kept the emptied day, and the last save has left the same activity.
   const emptied = { ...withoutStamp, FOLLOWUP_DATE: '' };
   expect(await isStepStored(lead, emptied, withoutStamp, withoutStamp, none)).toBe(CANT_TELL);
 });

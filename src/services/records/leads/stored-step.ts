@@ -3,7 +3,7 @@ import { readDate } from '../../values/dates';
 import { isAbsent } from '../../values/held';
 import { CANT_TELL, type Found } from '../../writes/writes';
 
-/** What the service gives back under another name than it takes. */
+/** The members that the service gives back under another name than it takes. */
 const GIVEN_BACK_AS: Readonly<Record<string, string>> = {
   CUST_STORE_VISIT_DATE: 'CUSTOMER_STORE_VISIT_DATE_FORMATED',
   CUST_CALLING_DATE: 'CUSTOMER_CALLING_DATE_FORMATED',
@@ -11,13 +11,16 @@ const GIVEN_BACK_AS: Readonly<Record<string, string>> = {
   TARGET_SLA_REMARKS: 'TARGET_SLA_REASON',
 };
 
-/** What the service need not give back. */
+/** The members that the service doesn't always give back. */
 const UNTOLD = ['LAST_UPDATED_BY', 'DC_REFERBACK_REMARKS', 'HO_TECH_REJECTED_REASON', 'OL_REJECTED_REASON'];
 
-/** By these a step is known. Whoever saves the lead next leaves others. */
+/** The members that tell which step was the last on a lead, and whose it was. Each step replaces them. */
 const SIGNATURE = ['LAST_UPDATE_ACTIVITY', 'LAST_UPDATED_BY'];
 
-/** The members of an update that the reader knows and that differ from the lead. A dealer's code only says who sends it. */
+/**
+ * The members that an update changes on a lead, as far as the reader knows them. `AGENT_CODE` doesn't count,
+ * since it only tells who sends the update.
+ */
 const changesIn = ({ fields }: Known, update: object, before: object): [name: string, value: unknown][] =>
   Object.entries(update)
     .map(([name, value]): [string, unknown] => [GIVEN_BACK_AS[name] ?? name, value])
@@ -26,19 +29,22 @@ const changesIn = ({ fields }: Known, update: object, before: object): [name: st
       ([name, value]) => SIGNATURE.includes(name) || !isAlike(fields[name], value, valueIn(before, name)),
     );
 
-/** What somebody changes with a step. Once a colleague has changed a value, to set it again is another step. */
+/**
+ * What the person changes with a step, by which a second try is recognized. The old values belong to it: once
+ * a colleague has changed one, setting it again is another change.
+ */
 export function changeBy(reader: Known, update: object, seen: object) {
   const to = changesIn(reader, update, seen);
   const from = to.flatMap(([name]) => (SIGNATURE.includes(name) ? [] : [[name, valueIn(seen, name)]]));
-  // What isn't given back can't be found, but still tells a corrected entry from a second try.
+  // Members that are never given back can't be looked for, but they tell a correction from a second try.
   const unread = Object.entries(update).filter(([name]) => !(name in reader.fields));
   return { from: Object.fromEntries(from) as object, to: Object.fromEntries([...to, ...unread]) as object };
 }
 
 /**
- * Whether a step is stored: since the read `before` it, there has been a moment at which the lead had all that the step
- * leaves. That is `now`, or after one of the steps that the `history` has since then, if others have changed it again.
- * It can't tell where the history is needed, and lacks that.
+ * Whether a step is stored, that is, whether the lead has had all its values at some time since it was read
+ * `before`. That can be `now` or, if others have changed the lead again, after one of the later steps in its
+ * `history`. Gives `CANT_TELL` when the history is needed, but incomplete.
  */
 export async function isStepStored(
   reader: Known,
@@ -51,29 +57,31 @@ export async function isStepStored(
     ([name]) => !UNTOLD.includes(name) || !isAbsent(valueIn(now, name)),
   );
   if (!changes.length) return true;
-  // The service keeps some of what a step empties.
+  // The service keeps some values that a step has emptied, so these prove nothing.
   const isEmptied = ([name, value]: [string, unknown]) => !SIGNATURE.includes(name) && isAbsent(value);
   const emptied = Object.fromEntries(changes.filter(isEmptied));
   const left = Object.fromEntries(changes.filter((change) => !isEmptied(change)));
-  // After two saves in a row, the first has left the same activity and name: only a newer step proves the second.
+  // If the same person saves twice in a row, both steps leave the same activity and name. Then only a newer
+  // step proves that the second save is stored.
   const wasLeftBefore = holds(reader, before, left);
   if (holds(reader, now, wasLeftBefore ? emptied : left)) return true;
 
   const stampOf = (one: object) => readDate(valueIn(one, 'UPDATION_DATE') as string)?.getTime();
   const [read, latest] = [stampOf(before), stampOf(now)];
   if (!read || !latest) {
-    // Without stamps there is only the lead itself, on which somebody else's step may stand by now.
+    // Without time stamps, only the lead itself can tell. Its last step can be a colleague's by now, so only
+    // the other values are compared.
     const values = Object.keys(left).filter((name) => !SIGNATURE.includes(name));
     return wasLeftBefore ? CANT_TELL : holds(reader, now, left, values);
   }
   if (latest <= read) return false;
   const steps = await history().catch(() => []);
   const newer = steps.filter((step) => (stampOf(step) ?? 0) > read);
-  // Somebody has saved, so a history without a newer step lacks some.
+  // The lead was saved after it was read, so a history without a newer step is incomplete.
   if (!newer.length) return CANT_TELL;
   const sinceRead = wasLeftBefore ? newer : steps.filter((step) => (stampOf(step) ?? 0) >= read);
   if (sinceRead.some((step) => holds(reader, step, left))) return true;
-  // A history may name no more of a step than its activity.
+  // The history may lack some of a step's members. If the others fit, nobody can tell.
   const given = (step: object) => Object.keys(left).filter((name) => !isAbsent(valueIn(step, name)));
   return newer.some((step) => holds(reader, step, left, given(step))) && CANT_TELL;
 }

@@ -19,7 +19,7 @@ const SHORT_FORM = [
   'DC_DELIVERY_DATE', 'OWNER_GROUP', 'DC_VALIDATION_REQUIREMENTS', 'SUBMISSION_TYPE', 'REMARKS',
 ] as const;
 
-/** Hands a lead from one party to another. `OWNER` and `OWNER_GROUP` name the new holder. */
+/** The record that hands a lead over. `OWNER` and `OWNER_GROUP` name who has it then. */
 export type WorkflowRecord = Pick<LeadInfo, Extract<(typeof FULL_FORM)[number], keyof LeadInfo>> & {
   APP_ID?: string;
   APP_VERSION?: string;
@@ -34,7 +34,8 @@ export type HandOver =
   | { activity: 'DC_RE-ASSIGNMENT' | 'TC_RE-ASSIGNMENT' | 'OL_RE-ASSIGNMENT'; member: string }
   | { activity: 'DC_REFER_BACK' | 'HO_TECHCHECK_REQUEST_REJECTED'; reason: string }
   | { activity: 'DC_APPROVED' | 'HO_TECHCHECK_REQUEST_APPROVED' | 'LOG_ORDER' }
-  // A query goes to the designer unless it names a holder. The order-logging desk's keeps the booking date.
+  // A query goes to the designer unless `to` names somebody else. One from the order-logging desk keeps the
+  // booking date.
   | { activity: 'QUERIES'; to?: Holder; keepsBookingDate?: boolean };
 
 export const designerOf = (lead: LeadInfo): Holder => ({ OWNER: lead.AGENT_CODE, OWNER_GROUP: 'DESIGNER' });
@@ -72,7 +73,10 @@ function fieldsOf(step: HandOver, lead: LeadInfo): Partial<WorkflowRecord> {
   }
 }
 
-/** The record of a hand-over of a lead or a desk's row. The short form copies the row untouched, nulls included. */
+/**
+ * Makes the record of a hand-over from a lead or from a desk's row. The short form copies the row unchanged,
+ * with its nulls.
+ */
 export function workflowRecord(read: LeadInfo, step: HandOver, userId: string): WorkflowRecord {
   const lead = asItCame(read);
   const isShort = step.activity === 'TC_RE-ASSIGNMENT' || step.activity === 'OL_RE-ASSIGNMENT';

@@ -3,19 +3,22 @@ import type { MiscDeskRow } from './misc-desk-row';
 import { BLANK_EDIT, type MiscOrderEditLine, type MiscOrderLine, NO_FOLLOW_UP } from './misc-order';
 import { editedProduct, isEdited, NO_REMARKS, type ProductValues } from './product-values';
 
-/** A stored line, and what its card holds now. */
+/** A stored line of an order, and the present entries of its card on the screen. */
 export interface EditedLine {
   loaded: MiscOrderLine;
   values: ProductValues;
 }
 
-/** What one step writes into every line of an order. Each step of an edit has one, such as `resubmitting`. */
+/** What a step writes into every line of an order. Each step has its own, such as `resubmitting`. */
 export interface Writer {
   order: Pick<MiscOrderEditLine, 'SITE_ID' | 'MISC_ORDER_ID'>;
   state: MiscOrderEditLine['CURRENT_STATUS'];
   sizes: 'numbers' | 'as typed';
   fields: (line: EditedLine, now: string) => Partial<MiscOrderEditLine>;
-  /** What every other line keeps of its own: the desk's row has that of the first line. */
+  /**
+   * The members that every line but the first keeps as they are stored, since the desk's row only has those
+   * of the first line.
+   */
   keeps?: BlankField[];
 }
 
@@ -52,7 +55,7 @@ const asNumbers = ({ SITE_ID, MISC_ORDER_ID }: Writer['order']) => ({
   MISC_ORDER_ID: Number(MISC_ORDER_ID),
 });
 
-/** The supervisor gives an order that was referred back to the desk again. */
+/** For an order that the desk has referred back, and that the supervisor now sends to the desk again. */
 export const resubmitting = (order: Writer['order'], userId: string): Writer => ({
   order: asNumbers(order),
   state: 'ILF_REVERTED',
@@ -94,7 +97,7 @@ export const submitting = (row: MiscDeskRow, userId: string) =>
 export const savingSubmitted = (row: MiscDeskRow, userId: string) =>
   logging(row, userId, 'SO_NUMBER_GENERATED', () => repeated(row, CLOSING));
 
-/** The service keeps the remarks of these steps in `REFER_BACK_REASON` too. */
+/** For steps whose remarks the service also keeps in `REFER_BACK_REASON`. */
 function noting(row: MiscDeskRow, state: Writer['state'], own: Partial<MiscOrderEditLine>): Writer {
   return {
     order: row,

@@ -28,5 +28,5 @@ export const miscDeskRow = record({
   ADDITIONAL_REMARKS: optional(text),
 });
 
-/** An order on the logger's desk, with the values of its first line and of its lead. */
+/** An order on the misc-order desk, with the values of its first line and of its lead. */
 export type MiscDeskRow = ValueOf<typeof miscDeskRow>;

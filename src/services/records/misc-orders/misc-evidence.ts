@@ -14,7 +14,7 @@ import type { LeadInfo } from '../leads/lead';
 import { isEvidenceOf, MISC_EVIDENCE } from './misc-order';
 
 interface EvidenceUpload extends Pick<UploadOptions, 'siteId' | 'again' | 'form'> {
-  /** Gives the file's name in the store. */
+  /** Gives the name under which the file is stored. */
   named?: (fileName: string) => string;
   stored: (link: string, file: File) => unknown;
 }
@@ -22,7 +22,7 @@ interface EvidenceUpload extends Pick<UploadOptions, 'siteId' | 'again' | 'form'
 export const documentsAdded = (count: number) =>
   `${count} ${count > 1 ? "Document's" : 'Document'} Added Successfully.`;
 
-/** The files that show what is wrong with an order's products. They are comments on its lead. */
+/** Reads and stores the files that show what is wrong with an order. They are comments on its lead. */
 @Injectable({ providedIn: 'root' })
 export class MiscEvidence {
   static readonly isOfEachView = true;
@@ -39,7 +39,7 @@ export class MiscEvidence {
     return ofSite.filter((comment) => isEvidenceOf(comment, orderId));
   }
 
-  /** Sends the files as they are, and gives those that arrived. Failures have been told by then. */
+  /** Uploads files without changing them, and gives those that arrived. A toast has told of the others. */
   uploadFiles(
     files: readonly File[],
     { named = distinctName, stored, ...options }: EvidenceUpload,
@@ -55,8 +55,8 @@ export class MiscEvidence {
   }
 
   /**
-   * All the files of a new order, in one record. Unlike later ones, it goes to the main service. The order needs them
-   * wherever its site has gone meanwhile.
+   * Stores all files of a new order in one record, also when its lead has moved meanwhile. Unlike the record
+   * of a file that is added later, it goes to the main service.
    */
   addCommentMiscDoc(lead: LeadInfo, orderId: number, links: string[]): Promise<ApiResponse> {
     const record = this.record(lead, orderId, links);

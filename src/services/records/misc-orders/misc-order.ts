@@ -26,7 +26,7 @@ export const SIZES = [
 
 export type Size = (typeof SIZES)[number];
 
-/** What the ERP and the replacement's journey fill in later. */
+/** Members that are filled in later: by the ERP, and when the replacement is sent and installed. */
 export const NO_FOLLOW_UP = {
   MISC_ID_B1: '',
   MISC_SUB_ID_B1: '',
@@ -37,7 +37,7 @@ export const NO_FOLLOW_UP = {
   INSTALLATION_END_DATE: '',
 };
 
-/** The service wants every key of a query, although only a few select. */
+/** A query for all products. The service wants all these keys, although only a few select anything. */
 export const ANY_PRODUCT = {
   ID: 0,
   SITE_ID: 0,
@@ -84,7 +84,7 @@ export type AddressType = 'Client' | 'Dealer' | 'DI Address';
 
 /** A new order. */
 export interface MiscOrderRecord {
-  /** 0: the service gives the id. */
+  /** Always 0, since the service gives the id. */
   MISC_ORDER_ID: number;
   SITE_ID: number;
   CREATED_BY: string;
@@ -93,7 +93,7 @@ export interface MiscOrderRecord {
   TYPE_OF_ADDRESS: AddressType;
   /** Empty for a delivery to the dealer. */
   CLIENT_ADDRESS: string;
-  /** These two only for a delivery to the dealer. */
+  /** This and `DEALER_NAME` are filled only if the order is delivered to the dealer. */
   DEALER_CODE: string;
   DEALER_NAME: string;
   /** "SERVICE" or empty. */
@@ -116,7 +116,7 @@ export const miscOrderLine = record({
   TYPE_OF_ADDRESS: optional(text),
 });
 
-/** A product as it is stored. Every writer moves all lines of an order together. */
+/** A product of an order, as it is stored. Each step gives all lines of the order the same status. */
 export type MiscOrderLine = ValueOf<typeof miscOrderLine>;
 
 export const miscOrder = record({
@@ -130,7 +130,7 @@ export const miscOrder = record({
   INSTALLED_DATE: optional(text),
   SO_NO: optional(text),
   IS_THROUGH_QUERY: optional(text),
-  // Of its site, in the administrator build.
+  // Members of the order's site, which come in the administrator build.
   SITE_ID: id,
   CUST_ID: optional(text),
   CUSTOMER_NAME: optional(text),
@@ -141,11 +141,11 @@ export const miscOrder = record({
 
 export type MiscOrderRow = ValueOf<typeof miscOrder>;
 
-/** While an order is open, its site can't move on to closure. */
+/** Whether an order is open. A site with an open order can't move on to the closure. */
 export const isOpen = ({ PRODUCT }: MiscOrderRow) =>
   PRODUCT.some((line) => line.CURRENT_STATUS !== 'DROPPED' && line.CURRENT_STATUS !== 'SO_NUMBER_GENERATED');
 
-/** What an edit sends empty, unless its writer says otherwise. */
+/** The members that an edit sends empty, unless its `Writer` fills them. */
 export const BLANK_EDIT = {
   ...NO_FOLLOW_UP,
   MISC_ORDER_CREATION_STAGE: '',
@@ -178,13 +178,13 @@ export interface MiscOrderEditLine
   CURRENT_STATUS: MiscOrderState | '';
   CURRENT_STATUS_DATE: string;
   UPDATED_BY: string;
-  /** "YES" or "NO". Only the logger's writes carry it. */
+  /** "YES" or "NO". Only the steps of the misc-order desk send it. */
   IS_THROUGH_QUERY?: string;
 }
 
 const subCategory = record({ value: needed(text), message: optional(text) });
 
-/** A sub-category's `message` guides whoever chooses it. */
+/** A kind of mistake. The `message` of a sub-category is shown to the person who chooses it. */
 export const mistakeHead = record({ value: needed(text), subCategory: optional(list(subCategory)) });
 
 export type MistakeHeadEntry = ValueOf<typeof mistakeHead>;
@@ -196,6 +196,6 @@ export type PackingList = ValueOf<typeof packingList>;
 /** What marks a comment as evidence for a misc order. */
 export const MISC_EVIDENCE = { COMMENT_TITLE: 'MISC_DOCUMENTS', COMMENT_BODY: 'MISC_ORDER_IMAGE' } as const;
 
-/** Every writer, the administrator build too, puts the order's id third. */
+/** Whether a comment is evidence for this order. Both builds put the order's id third in `KEYS`. */
 export const isEvidenceOf = ({ COMMENT_DETAILS }: CommentRecord, orderId: number | string) =>
   String(COMMENT_DETAILS.KEYS[2]?.ID) === String(orderId);

@@ -46,7 +46,10 @@ const ANY_DESK_ROW = {
   CATEGORY_TYPE: '',
 };
 
-/** What a list of all sites' orders follows, and what the screen of one. */
+/**
+ * A list with the orders of all sites follows this: `followWrites(MISC_ORDERS, …)`. The screen of a single
+ * order follows its `miscOrderKey`.
+ */
 export const MISC_ORDERS = 'misc orders';
 export const miscOrderKey = (orderId: number | string) => `misc order ${orderId}`;
 
@@ -65,13 +68,16 @@ const haveAll = (names: readonly string[]) => (order: MiscOrderRow, products: Pr
   order.PRODUCT.length === products.length &&
   order.PRODUCT.every((line, index) => holds(miscOrderLine, line, products[index] as Product, names));
 
-/** Whether the same products are ordered, for whatever reason. */
+/** Whether an order has the same products. Their remarks may differ. */
 export const isOrderOf = haveAll(PRODUCT_FIELDS);
 
-/** Whether it is the very order that was sent. A colleague's can have the same products. */
+/**
+ * Whether an order is the one that was sent. A colleague's order can have the same products, so the remarks
+ * count too.
+ */
 export const isSameOrder = haveAll([...PRODUCT_FIELDS, 'ADDITIONAL_REMARKS']);
 
-/** Every edit of an order leaves its moment on all lines. */
+/** A text that changes with each edit of an order, since an edit leaves its time on all lines. */
 export const editOf = ({ PRODUCT = [] }: Partial<Pick<MiscOrderRow, 'PRODUCT'>> = {}) =>
   PRODUCT.map((line) => `${line.ID} ${line.CURRENT_STATUS} ${line.CURRENT_STATUS_DATE ?? ''}`).join();
 
@@ -82,7 +88,7 @@ const EDITED = [...PRODUCT_FIELDS, 'CURRENT_STATUS', 'ADDITIONAL_REMARKS'];
 
 export const hasEdits = ({ PRODUCT = [], IS_THROUGH_QUERY }: Partial<MiscOrderRow> = {}, edits: Edit[]) =>
   edits.every((edit) => {
-    // Of the whole order, where a missing answer is a "NO".
+    // This answer belongs to the whole order. If it is missing, it counts as "NO".
     if (edit.IS_THROUGH_QUERY && edit.IS_THROUGH_QUERY !== (IS_THROUGH_QUERY || 'NO')) return false;
     const line = PRODUCT.find(({ ID }) => ID === edit.ID);
     return holds(
@@ -93,7 +99,7 @@ export const hasEdits = ({ PRODUCT = [], IS_THROUGH_QUERY }: Partial<MiscOrderRo
     );
   });
 
-/** Every operation rejects when it is refused. */
+/** Reads and stores misc orders. Every operation rejects when it is refused, except `updateQueryStatus`. */
 @Injectable({ providedIn: 'root' })
 export class MiscOrders {
   private readonly http = inject(HttpHelper);
@@ -101,7 +107,7 @@ export class MiscOrders {
   private readonly writes = inject(Writes);
   private readonly changes = inject(Changes);
 
-  /** Either the orders that were raised from the service screen, or all others. */
+  /** Reads a site's orders: with `service` those that were made from the service screen, else all others. */
   ofSite(siteId: string | number, { service = false } = {}): Promise<MiscOrderRow[]> {
     return this.getMiscOrder({ SITE_ID: Number(siteId), MISC_SERVICE: service ? 'SERVICE' : '' });
   }
@@ -120,7 +126,10 @@ export class MiscOrders {
     return list(packingList).read(accepted(await reply)?.DATA) ?? [];
   }
 
-  /** Gives the new order's id. A site can have several that are alike, so one counts as this only if it is new. */
+  /**
+   * Stores a new order and gives its id. A site can have several that are alike, so after a lost answer only
+   * an order that wasn't there before counts as this one.
+   */
   create(lead: LeadInfo, order: MiscOrderRecord): Promise<number> {
     const ofSite = () => this.ofSite(lead.SITE_ID, { service: order.MISC_SERVICE === 'SERVICE' });
     return this.writes.write(lead.SITE_ID, {
@@ -143,7 +152,10 @@ export class MiscOrders {
     });
   }
 
-  /** Takes a line for every product of one order, as that was `seen`. An edited order isn't edited from its old lines. */
+  /**
+   * Stores an edit of an order, with a line for each of its products. It is turned down when somebody else
+   * has edited the order since it was `seen`.
+   */
   edit(siteId: string, seen: MiscOrderRow, PRODUCT_DETAILS: MiscOrderEditLine[]): Promise<number> {
     const { MISC_ORDER_ID } = seen;
     const lists = [MISC_ORDERS, miscOrderKey(MISC_ORDER_ID)];
@@ -175,7 +187,10 @@ export class MiscOrders {
     return (await this.getMiscSite({ ...ANY_DESK_ROW, SITE_ID, MISC_ORDER_ID }))[0];
   }
 
-  /** Marks the order's resubmissions as read. A user who is named has attempted it. Fails silently. */
+  /**
+   * Marks the order's resubmissions as read. `attemptedBy` names the first user who opens the order from the
+   * desk, and is empty for others. A failure is only logged.
+   */
   updateQueryStatus(miscId: number, attemptedBy: string): void {
     this.http
       .getMethod(ApiEndpoints.miscReadUpdate({ miscId, attemptedBy }))

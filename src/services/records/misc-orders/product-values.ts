@@ -21,7 +21,7 @@ const FIELDS = {
 
 export type ProductField = keyof typeof FIELDS;
 
-/** What stands in a card's inputs. */
+/** The entries of a product's card. */
 export type ProductValues = Record<ProductField, string>;
 
 export const NO_REMARKS = 'N/A';
@@ -38,7 +38,7 @@ const valuesBy = (valueOf: (field: ProductField) => string) =>
 const productBy = (valueOf: (field: ProductField) => string | number | undefined) =>
   Object.fromEntries(NAMES.map((field) => [keyOf(field), valueOf(field)])) as unknown as MiscOrderProduct;
 
-/** Without a product, those of an empty card. */
+/** The entries for a product's card. Without a product, all of them are empty. */
 export const valuesOf = (product?: MiscOrderProduct) =>
   valuesBy((field) => String(product?.[keyOf(field)] ?? ''));
 
@@ -59,7 +59,10 @@ export const filled = (values: ProductValues) =>
     return field === 'remarks' && !text ? NO_REMARKS : values[field];
   });
 
-/** A figure is the same however it is written. In a text, a blank or a letter's case makes a change. */
+/**
+ * Whether the person has changed a product. A figure can be written differently, but in a text each blank and
+ * capital letter counts.
+ */
 export function isEdited(values: ProductValues, loaded: MiscOrderProduct): boolean {
   const before = valuesOf(loaded);
   return NAMES.some((field) =>
@@ -80,8 +83,8 @@ export const newProduct = (values: ProductValues): MiscOrderProduct => ({
 const MISTAKE: ProductField[] = ['mistakeHead', 'subCategory'];
 
 /**
- * Texts go as they were typed. Where a step has no checks, what is no figure leaves the loaded one standing, and so does
- * a mistake head without its sub-category.
+ * Gives the product as an edit sends it. Steps without checks can have invalid entries. Then the loaded value
+ * is sent: for a figure that is no number, and for a mistake head without its sub-category.
  */
 export const editedProduct = (
   values: ProductValues,
@@ -99,7 +102,7 @@ export const editedProduct = (
 export const subCategoriesOf = (heads: readonly MistakeHeadEntry[], mistakeHead: string) =>
   heads.find(({ value }) => value.trim() === mistakeHead.trim())?.subCategory ?? [];
 
-/** The master data spells its line breaks and tabs out. */
+/** The guidance for the chosen sub-category. Its line breaks and tabs come as "\n" and "\t". */
 export function guidanceFor(heads: readonly MistakeHeadEntry[], { mistakeHead, subCategory }: ProductValues) {
   const chosen = subCategoriesOf(heads, mistakeHead).find(({ value }) => value === subCategory);
   return chosen?.message?.replaceAll('\\n', '\n').replaceAll('\\t', '\t');

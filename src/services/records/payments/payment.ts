@@ -17,7 +17,7 @@ export function paymentParamsOf(lead: LeadInfo) {
   };
 }
 
-/** The lead, as such a screen has got it. */
+/** The lead that such a screen has got by its parameters. */
 export const targetOf = (page: Record<keyof PaymentTarget, () => string>): PaymentTarget => ({
   leadId: page.leadId(),
   dealerCode: page.dealerCode(),
@@ -35,7 +35,10 @@ export const BLANK_PAYMENT = {
 
 export type CollectedPayment = typeof BLANK_PAYMENT;
 
-/** The site-visit charge or the advance of the design stage: collected, or without a `payment` declared as not collected. */
+/**
+ * The record of the site-visit charge, or of the advance in the design stage. Without a `payment`, it says
+ * that nothing was collected.
+ */
 export function sitePaymentUpdate(target: PaymentTarget, USER_ID: string, payment?: CollectedPayment) {
   const { utrNo, bankName, paymentDate, amount, ...others } = payment ?? BLANK_PAYMENT;
   noneLeft(others);
@@ -54,7 +57,7 @@ export function sitePaymentUpdate(target: PaymentTarget, USER_ID: string, paymen
 
 export type SitePaymentUpdate = ReturnType<typeof sitePaymentUpdate>;
 
-/** What a stored payment leaves on its lead. */
+/** The members of the lead that a stored payment changes. */
 export function paymentChange(payment: SitePaymentUpdate): Partial<LeadInfo> {
   const { SITE_ID, MONEY_COLLECTED, MONEY_RECEIVED } = payment;
   return payment.CURRENT_STAGE === 'DESIGN'
@@ -63,8 +66,8 @@ export function paymentChange(payment: SitePaymentUpdate): Partial<LeadInfo> {
 }
 
 /**
- * What a lead holds of the charge of a stage. The administrator build records an amount without an answer, which counts as
- * collected. "NO" can still become a payment.
+ * What a lead holds of a stage's charge. The administrator build stores an amount without an answer, which
+ * counts as collected. After a "NO", a payment can still be stored.
  */
 export function chargeOn(lead: LeadInfo, stage: string) {
   const [amount, answer] =

@@ -21,7 +21,7 @@ import {
   sitePaymentUpdate,
 } from './payment';
 
-/** The charges that are collected at a lead's stages, and their receipts. */
+/** Stores the charges that are collected at a lead's stages, and opens their receipts. */
 @Injectable({ providedIn: 'root' })
 export class SitePayments {
   static readonly isOfEachView = true;
@@ -35,7 +35,10 @@ export class SitePayments {
   private readonly writes = inject(Writes);
   private readonly changes = inject(Changes);
 
-  /** Without a payment it declares that nothing was collected. Rejects when the record is refused. */
+  /**
+   * Stores a payment or, without one, that nothing was collected. Rejects when it is refused, and when a
+   * payment was stored meanwhile.
+   */
   updateSitePayment(target: PaymentTarget, payment?: CollectedPayment): Promise<ApiResponse> {
     const body = sitePaymentUpdate(target, this.user.USERNAME(), payment);
     const left = paymentChange(body);
@@ -59,7 +62,7 @@ export class SitePayments {
     });
   }
 
-  /** Has the receipt made and opens it, or says why there is none. */
+  /** Has the service make a receipt, and opens it. If there is none, a toast says why. */
   async generateReceipt(request: PaymentReceiptRequest): Promise<void> {
     try {
       const reply = await this.loader.during(this.http.postMethod(ApiEndpoints.generateReceipt, request));

@@ -5,14 +5,14 @@ const between = (from: string, to: string): VisitTimes => ({
   VISIT_TIME_TO: `${to}:00`,
 });
 
-/** When a supervisor visits. */
+/** The times at which a supervisor can visit a site. */
 export const HALF_DAYS = {
   'First Half': between('09:00', '13:00'),
   'Second Half': between('14:00', '18:00'),
   'Full Day': between('09:00', '18:00'),
 };
 
-/** When a carpenter visits. */
+/** The times at which a carpenter can visit a site. */
 export const CARPENTER_SLOTS = {
   'Slot 1': between('09:00', '11:00'),
   'Slot 2': between('11:00', '13:00'),
@@ -20,7 +20,7 @@ export const CARPENTER_SLOTS = {
   'Slot 4': between('16:00', '18:00'),
 };
 
-/** Both halves make one visit, not two. */
+/** The times of a visit in one half of a day, or in both. Both halves are one visit, not two. */
 export function halfDayTimes(halves: { first: boolean; second: boolean }): VisitTimes {
   if (halves.first && halves.second) return HALF_DAYS['Full Day'];
   return HALF_DAYS[halves.first ? 'First Half' : 'Second Half'];
@@ -38,7 +38,7 @@ export type Slot = keyof typeof CARPENTER_SLOTS;
 
 export const SLOTS = Object.keys(CARPENTER_SLOTS) as Slot[];
 
-/** The one slot that holds a visit, if any does. The second slot takes in the lunch hour. */
+/** The slot that a visit lies in, if it lies in a single one. The lunch hour belongs to the second slot. */
 export function slotOf({ VISIT_TIME_FROM: from, VISIT_TIME_TO: to }: VisitTimes): Slot | undefined {
   if (from < '11:00:00' && to <= '11:00:00') return 'Slot 1';
   if (from >= '11:00:00' && to < '14:00:00') return 'Slot 2';
@@ -46,7 +46,7 @@ export function slotOf({ VISIT_TIME_FROM: from, VISIT_TIME_TO: to }: VisitTimes)
   return from >= '16:00:00' && to > '16:00:00' ? 'Slot 4' : undefined;
 }
 
-/** A visit of the whole day takes all four slots. */
+/** Whether a visit takes up a slot. A visit of the whole day takes up all four. */
 export function takesSlot(visit: VisitTimes, slot: Slot): boolean {
   return (visit.VISIT_TIME_FROM < '11:00:00' && visit.VISIT_TIME_TO > '16:00:00') || slotOf(visit) === slot;
 }

@@ -10,10 +10,10 @@ export interface VisitTimes {
   VISIT_TIME_TO: string;
 }
 
-/** One stretch of one day. */
+/** A visit: one stretch of time on one day. */
 export interface VisitRow extends VisitTimes {
   CARPENTER_ASSIGNED: string;
-  /** Of carpenter visits only. */
+  /** Only for a carpenter's visit. */
   CARPENTER_VISIT_REASON?: string;
   HELPER_ASSIGNED: string;
   /** "YYYY-MM-DD"; a self visit sends "YYYY/MM/DD 00:00:00". */
@@ -23,13 +23,13 @@ export interface VisitRow extends VisitTimes {
 
 /** One plan for one lead. */
 export interface VisitPlanRequest {
-  /** Of self visits only: the plan to change, or 0 for a new one. */
+  /** Only for a self visit: the plan to change, or 0 for a new one. */
   VISIT_ID?: number;
   SITE_ID: string;
   SUPERVISOR_ID: string;
   CARPENTER_ID?: number | string;
   VISIT_TYPE: VisitType;
-  /** Several are joined by ",". */
+  /** One reason or several, joined by ",". */
   SUPERVISOR_VISIT_REASON: string;
   CARPENTER_VISIT_REASON?: string;
   /** The visits of every kind of plan, despite its name. */
@@ -37,7 +37,7 @@ export interface VisitPlanRequest {
   CREATED_BY: string;
 }
 
-/** What a plan leaves empty unless it sets it. To a query, that stands for any value. */
+/** The members of a plan, all empty. In a query, an empty value stands for any value. */
 export const BLANK_VISIT = {
   SITE_ID: 0,
   SUPERVISOR_ID: '',
@@ -80,7 +80,7 @@ export const plannedVisit = record({
   CARPENTER_VISIT_DONE: optional(list(record({ NAME: text }))),
 });
 
-/** Several reasons can be one text, joined by ",". */
+/** Whether two visits have the same reasons. Several reasons can also come as one text, joined by ",". */
 export const areSameReasons = (one: readonly string[], other: readonly string[]) => {
   const [sorted, others] = [one, other].map((reasons) =>
     reasons.join().split(',').filter(Boolean).sort().join(),
@@ -91,7 +91,7 @@ export const areSameReasons = (one: readonly string[], other: readonly string[])
 /** A stored visit. A carpenter's plan has a row for each of its slots. */
 export type PlannedVisitRow = ValueOf<typeof plannedVisit>;
 
-/** What tells a planned visit from another, and from itself once somebody has changed it. */
+/** The members that identify a planned visit, and that show whether somebody has changed it. */
 export type SeenVisit = Partial<
   Pick<
     PlannedVisitRow,

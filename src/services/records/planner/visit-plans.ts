@@ -25,7 +25,7 @@ import {
   type VisitType,
 } from './visit-plan';
 
-/** The service wants every key of a query. */
+/** A query for all planned visits. The service wants all these keys. */
 const ANY_VISIT = {
   CARPENTER_ASSIGNED: '',
   CARPENTER_ID: 0,
@@ -46,7 +46,7 @@ const ANY_VISIT = {
 
 const STAGES_WITH_VISITS = 'DISPATCH,ORDER_LOGGING,ORDER_LOG,INSTALLATION,SITE_CLOSURE,CLOSED';
 
-/** What shows the visits to several leads follows this. */
+/** A list of visits to several leads follows this: `followWrites(VISIT_PLANS, …)`. */
 export const VISIT_PLANS = 'visit plans';
 
 const CHANGED_MEANWHILE = 'This visit has been changed meanwhile. Your entry was not saved.';
@@ -86,7 +86,7 @@ const slotsOf = ({ CARPENTER_VISIT_DONE }: VisitPlanRequest) =>
     .sort()
     .join('\n');
 
-/** A carpenter's visits to one lead: as they are booked with him, and with what somebody wants changed. */
+/** Makes a carpenter's plan for one lead: as it is `booked` with him, and as the person has it `wanted`. */
 interface SlotBooking {
   booked: (carpenter: CarpenterRecord) => VisitPlanRequest;
   wanted: (carpenter: CarpenterRecord) => VisitPlanRequest;
@@ -101,7 +101,10 @@ export class VisitPlans {
   private readonly writes = inject(Writes);
   private readonly changes = inject(Changes);
 
-  /** A supervisor's new visit. It can rest on where a lead is, and on reasons for which there is only one visit. */
+  /**
+   * Stores a supervisor's new visit. With `seen`, the lead must still be where the person saw it. For a
+   * reason in `onlyOnce`, there must be no visit yet.
+   */
   planVisit(
     plan: VisitPlanRequest,
     {
@@ -146,7 +149,10 @@ export class VisitPlans {
     });
   }
 
-  /** A carpenter's plan takes the place of the one before, so it is made from what is booked with him by then. */
+  /**
+   * Stores a carpenter's plan for a lead. It replaces the plan before, so it is made from what is booked with
+   * him by then.
+   */
   bookSlots(seen: CarpenterRecord, { booked, wanted }: SlotBooking): Promise<ApiResponse> {
     const record = wanted(seen);
     const now = () => this.carpenters.renewed(seen, record.SITE_ID);
@@ -160,22 +166,22 @@ export class VisitPlans {
     });
   }
 
-  /** In the order in which they were stored. */
+  /** Reads planned visits, in the order in which they were stored. */
   plannedVisits(filter: Partial<typeof ANY_VISIT> = {}): Promise<PlannedVisitRow[]> {
     return this.select({ ...ANY_VISIT, ...filter });
   }
 
-  /** The site's first planned carpenter visit, in whichever stage that was. */
+  /** Reads the first carpenter's visit that was planned for a site, in any stage. */
   async getCarpenterVisitInfo(SITE_ID: string): Promise<PlannedVisitRow | undefined> {
     return (await this.plannedVisits({ SITE_ID, VISIT_TYPE: 'CARPENTER_VISIT' }))[0];
   }
 
-  /** Everything that is planned for one supervisor, at whichever site. */
+  /** Reads all visits that are planned for a supervisor, at any site. */
   visitsOfSupervisor(SUPERVISOR_ID: string): Promise<PlannedVisitRow[]> {
     return this.select({ VISIT_ID: 0, ...BLANK_VISIT, SUPERVISOR_ID, CREATED_BY: '', UPDATED_BY: '' });
   }
 
-  /** The dealer's leads that are far enough along to be visited. */
+  /** Reads the dealer's leads that are far enough along to be visited. */
   sitesForVisit(USER_ID: string, AGENT_CODE: string): Promise<LeadInfo[]> {
     const query = { USER_ID, ...separteKeyValuePair({ AGENT_CODE, CURRENT_STAGE: STAGES_WITH_VISITS }) };
     return answerOrNone(list(lead), this.http.postMethod(ApiEndpoints.getSiteForVisit, query));
@@ -189,7 +195,8 @@ export class VisitPlans {
       record,
       before: () => this.stillAsSeen(SITE_ID, visit),
       send: (turn) => this.http.putMethod(ApiEndpoints.deletePlanner, record, turn),
-      // A changed visit is still there. A carpenter's slots share one id.
+      // A visit that was only changed counts as still there. A carpenter's slots share one id, so there the
+      // times are compared.
       find: async () =>
         !(await this.plannedVisits({ SITE_ID })).some((row) =>
           Number(CARPENTER_ID) ? isUnchanged(row, visit) : row.VISIT_ID === visit.VISIT_ID,

@@ -18,14 +18,17 @@ interface NewQuery {
   notificationId?: string | number;
 }
 
-/** The records of a lead's queries. `<app-query-thread>` shows them, and a `QueryRaiser` raises one. */
+/** Reads and stores a lead's queries. `<app-query-thread>` shows them, and a `QueryRaiser` raises one. */
 @Injectable({ providedIn: 'root' })
 export class Queries {
   private readonly http = inject(HttpHelper);
   private readonly comments = inject(Comments);
   private readonly user = inject(UserService);
 
-  /** Questions to other teams and their answers, oldest first. Those of the administrator build name no author. */
+  /**
+   * Reads the questions to other teams and their answers, oldest first. Those of the administrator build name
+   * no author.
+   */
   getQueryList(BLOCK_ID: string): Promise<CommentRecord[]> {
     const filter = { BLOCK_ID, PAGE_TITLE: QUERY_KIND.PAGE_TITLE };
     return this.comments.findComments(filter).catch(noneIfRefused);
@@ -46,7 +49,10 @@ export class Queries {
     }
   }
 
-  /** Rejects when the query is refused, and one that precedes its hand-over when the lead isn't where it was `seen`. */
+  /**
+   * Stores a query. Rejects when it is refused and, for one that precedes its hand-over, when the lead is no
+   * longer where it was `seen`.
+   */
   addComment(lead: LeadInfo, query: NewQuery, seen?: LeadInfo): Promise<ApiResponse> {
     const { text, to, links, by = this.user.USERNAME(), notificationId } = query;
     const comment = this.comments.newComment(lead, {

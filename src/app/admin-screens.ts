@@ -117,7 +117,8 @@ export const adminScreens = {
   QueriesPage: () => import('../pages/admin/queries/site-queries/site-queries.page').then((m) => m.QueriesPage),
   DiscussionNotesPage: () => import('../pages/admin/queries/discussion-notes/discussion-notes.page').then((m) => m.DiscussionNotesPage),
 
-  // Nothing opens these. The menu's "My Sites" is the `SiteSearchPage`, and the booking confirms the project type.
+  // No screen opens these: the menu's "My Sites" is the `SiteSearchPage`, and the booking confirms the
+  // project type.
   HomePage: () => import('../pages/admin/home/my-sites/my-sites.page').then((m) => m.HomePage),
   SiteUploadPage: () => import('../pages/admin/site-visit/site-upload/site-upload.page').then((m) => m.SiteUploadPage),
   ProjectTypePage: () => import('../pages/admin/site-visit/project-type/project-type.page').then((m) => m.ProjectTypePage),

@@ -72,9 +72,9 @@ export class AppRootComponent {
   private readonly injector = inject(Injector);
 
   protected readonly isPlatformNative = isPlatformNative;
-  /** From the first sign-in on. */
+  /** Whether the side menu is drawn: from the first sign-in on. */
   protected readonly wantsMenu = signal(false);
-  /** Fetched once the sign-in screen stands. */
+  /** The side menu's component, which is downloaded once the sign-in screen is shown. */
   protected readonly sideMenu = signal<Type<SideMenuComponent> | null>(null);
   protected readonly hasMenu = computed(
     () => this.admin.isSignedIn() || !!firstScreenOf(this.user.DESIGNATION())?.hasMenu,
@@ -129,7 +129,7 @@ export class AppRootComponent {
     });
   }
 
-  /** A user of the side menu is known well enough once the role access has come. */
+  /** Downloads the user's screens ahead. With a side menu, the role access must be known first. */
   private async prefetchScreens(designation: string, roleAccess?: RoleAccessData): Promise<void> {
     const isAtDesk = firstScreenOf(designation)?.hasMenu === false;
     const isAdmin = this.admin.isSignedIn();
@@ -139,7 +139,7 @@ export class AppRootComponent {
     await (isAtDesk ? prefetch.forDesk() : prefetch.forMenu(designation, roleAccess ?? {}));
   }
 
-  /** Back on a screen that has no action of its own. */
+  /** What Back does on a screen that has no action of its own. */
   private goBack(): void {
     const screen = this.navigation.showing()?.name;
     if (screen === 'DashboardPage') void this.logout.logoutConfirm();

@@ -22,16 +22,16 @@ async function addAdminViews(): Promise<void> {
 }
 
 const TOOLKIT: IonicConfig & { useSetInputAPI: boolean } = {
-  // One look on every device.
+  // Gives the app the same look on every device.
   mode: 'md',
-  // Named here, it comes with the app instead of being fetched at the first tap.
+  // Named here, the animation comes with the app. Otherwise it would be downloaded at the first tap.
   navAnimation: mdTransitionAnimation,
   useSetInputAPI: true,
   scrollAssist: false,
   scrollPadding: false,
-  // `BackButton` decides what a press does; the toolkit would close overlays before it has looked.
+  // Otherwise the toolkit would close an overlay before `BackButton` can decide what a press does.
   hardwareBackButton: false,
-  // A swipe would pass by a screen's question about unsaved changes, and by the login screen after a logout.
+  // A swipe would go back without a screen's own back action, such as the question about unsaved entries.
   swipeBackEnabled: false,
 };
 
@@ -43,13 +43,14 @@ function startToolkit(): void {
 export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
-    // What `provideIonicAngular` gives, but for the router, which nothing here uses: that would come with the first load.
+    // These are the providers of `provideIonicAngular` without its router. The app has no use for that, and
+    // it would make the first download larger.
     { provide: ConfigToken, useValue: TOOLKIT },
     provideAppInitializer(startToolkit),
     AngularDelegate,
     ModalController,
     PopoverController,
-    // A screen's styles stay, so that it opens again without the whole page being styled anew.
+    // Keeps the styles of closed screens. Otherwise, opening one again would restyle the whole page.
     { provide: REMOVE_STYLES_ON_COMPONENT_DESTROY, useValue: false },
     { provide: SCREENS, useValue: screens },
     { provide: POPOVERS, useValue: popovers },

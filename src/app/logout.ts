@@ -16,10 +16,10 @@ export class Logout {
   private readonly navigation = inject(Navigation);
   private readonly unsaved = inject(UnsavedEntries);
 
-  /** Ends a logout that is on its way, for whoever goes on instead. */
+  /** Cancels a logout that is under way, for a person who has signed in again instead. */
   giveUp: () => void = () => undefined;
 
-  /** Resolves with whether it was done. A `key` lets the question come up although the same one stands beneath. */
+  /** Resolves with whether it was done. With a `key`, the question also opens above the same one. */
   async logoutConfirm(confirmed?: () => unknown, key?: string): Promise<boolean> {
     const message = [...this.unsaved.warning(), LOGOUT_QUESTION];
     const buttons = [{ text: 'NO' }, { text: 'YES', result: true }];
@@ -29,13 +29,13 @@ export class Logout {
     this.giveUp = () => attempt.abort();
     this.loader.closed.addEventListener('abort', this.giveUp);
     try {
-      // Storage is empty before the login screen comes, which fills its form from there.
+      // Storage must be empty before the login screen opens, since that fills its form from there.
       await this.loader.during(this.session.logoutApiCall(attempt.signal));
     } catch (failure) {
       if (!attempt.signal.aborted) this.toasts.showFailure(failure);
       else {
         this.toasts.showToast('You have not been logged out.');
-        // The service may have forgotten the device by now, which this names again.
+        // The service may already have forgotten the device. This request tells it the device again.
         void this.session.updateMenuCounter();
       }
       return false;

@@ -1,7 +1,7 @@
 import { isPlatformNative } from '@services/device/platform';
 import { presentDay } from '@services/values/present-day';
 
-/** Takes the splash screen away once the first screen stands. */
+/** Hides the splash screen of the installed app. Call it once the first screen is drawn. */
 export async function showApp(): Promise<void> {
   if (!isPlatformNative) return;
   const { SplashScreen } = await import('@capacitor/splash-screen');
@@ -11,11 +11,11 @@ export async function showApp(): Promise<void> {
 let mayWarn = true;
 
 /**
- * The tabs of a browser share its storage, and so one user. When another tab signs that user out, or somebody else in,
- * this one starts anew.
+ * Reloads the app when another tab of the browser logs the user out, or signs somebody else in. All tabs
+ * share one storage, and so one user.
  */
 export function followOtherTabs(): void {
-  // What was typed belongs to the last user, so nothing is asked.
+  // The browser must not ask about unsaved entries here, since they belong to the last user.
   const startAnew = () => {
     mayWarn = false;
     location.reload();
@@ -24,26 +24,32 @@ export function followOtherTabs(): void {
     const isLogout = key === null || (key === 'CapacitorStorage.DESIGNATION' && newValue === null);
     if (isLogout || key === 'CapacitorStorage.PCode') startAnew();
   });
-  // A page that the browser had put aside has heard nothing meanwhile.
+  // A page that the browser had suspended has missed such changes, so it always starts anew.
   addEventListener('pageshow', ({ persisted }) => persisted && startAnew());
 }
 
-/** Notices a new day. A device that has slept runs its timers late, but tells when somebody looks at it again. */
+/**
+ * Notices a new day. That is also checked when the app comes back into view, since a device that has slept
+ * runs its timers late.
+ */
 export function followDay(): void {
   const renew = () => presentDay.set(new Date().toDateString());
   setInterval(renew, 60_000);
   document.addEventListener('visibilitychange', renew);
 }
 
-/** Has the browser ask before a reload or a closed tab loses something. A phone would ask before each call, too. */
+/**
+ * Lets the browser ask before a reload or a closed tab loses entries. A phone would also ask before each
+ * call, so there it doesn't.
+ */
 export function warnBeforeUnload(losesSomething: () => boolean): void {
   if (isPlatformNative) return;
   addEventListener('beforeunload', (event) => mayWarn && losesSomething() && event.preventDefault());
 }
 
 /**
- * A key that is held too long would answer the question that it has opened. Only in a text it may repeat itself. One that
- * writes a word with an input method is that method's own.
+ * Ignores the repeats of an Enter or Escape that is held down, except in a text area: they would answer the
+ * question that the key has just opened. Keys of an input method are left to it.
  */
 export function ignoreStrayKeys(): void {
   let pressedIn: EventTarget | null;
@@ -74,15 +80,15 @@ export function letTextsBeCopied(): void {
   addEventListener('click', heed, { capture: true });
 }
 
-/** Hears the device's back button, and a browser's Back. */
+/** Calls the handler for the device's back button, and for Back in a browser. */
 export function onBackPress(handler: () => void): void {
   document.addEventListener('backbutton', handler);
   if (isPlatformNative) return;
 
-  // Screens have no addresses. The app stands on a history entry of its own, and returns to it at each Back.
+  // Screens have no addresses. So the app adds one entry to the history, and returns to it at each Back.
   const isOnOwnEntry = () => history.state === 'app';
   const enter = () => isOnOwnEntry() || history.pushState('app', '');
-  // Browsers skip an entry that was added before the person did anything.
+  // Added at the first click or key: browsers skip an entry added before the person did anything.
   for (const type of ['click', 'keyup']) addEventListener(type, enter, { once: true, capture: true });
   addEventListener('popstate', () => {
     if (isOnOwnEntry()) return;

@@ -1,4 +1,7 @@
-/** Every popover and modal that `PopoverService` opens; the same rules hold as for the screens. */
+/**
+ * Every popover and modal that `PopoverService` opens, by its name. As for `screens`, the parameters are the
+ * signal inputs of its class.
+ */
 // prettier-ignore
 export const popovers = {
   // Lists and targets.

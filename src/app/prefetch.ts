@@ -10,18 +10,21 @@ import { Rehearsal } from './rehearsal';
 import { deskScreens, fieldScreens } from './screens';
 import { getMenuList, MENU } from './side-menu/menu';
 
-/** So many are asked for together. More would hold up a person who taps while they are on their way. */
+/** The number of files downloaded together. More would delay what a person opens meanwhile. */
 const BATCH = 4;
 
-/** Beside their own screens, the desks open these. */
+/** Screens that the desks open beside their own. */
 const SHARED_WITH_DESKS: ScreenName[] = ['PlannerFramePage', 'NeedMappingPage'];
 
-/** What the screens themselves fetch for a file. That for PDFs is too large to come unasked. */
+/** The libraries with which screens handle files, except for that for PDFs, which is too large. */
 const FILE_TOOLS = isPlatformNative
   ? []
   : [() => import('fflate'), () => import('write-excel-file/universal'), () => import('@capacitor/camera')];
 
-/** What a user of the side menu can reach: its areas, their details, and then whatever those open. */
+/**
+ * The screens that a user with a side menu can reach, the most likely first: the menu's areas, their details,
+ * then the others.
+ */
 function screensBehindMenu(designation: string, roleAccess: RoleAccessData): ScreenName[] {
   const menu = getMenuList(designation, roleAccess, isPlatformNative);
   const withheld = MENU.filter((item) => !menu.includes(item)).map((item): ScreenName => item.component);
@@ -43,7 +46,8 @@ export class Prefetch {
   async forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
     const views = this.viewsOf(screensBehindMenu(designation, roleAccess));
     await this.download(views.slice(0, BATCH));
-    // By now a person can open the first lists, and soon a row of one.
+    // By now the person can open the first lists, and will soon open a detail. So that is prepared before the
+    // rest is downloaded.
     this.rehearsal
       .hold()
       .catch((failure: unknown) => console.warn('The first detail will take longer', failure));
@@ -72,7 +76,8 @@ export class Prefetch {
       let isCut = true;
       const batch = parts.slice(start, start + BATCH).map(async (load) => load());
       await endOf(Promise.all(batch).then(() => (isCut = false)));
-      // One that fails is asked for again when it is opened, but not by Firefox. So the others wait for the server.
+      // A file that has failed is requested again when it is needed, but not by Firefox. So after a failure,
+      // the next files wait until the server answers.
       if (isCut) await untilLoaded(reachServer);
     }
   }

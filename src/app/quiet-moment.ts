@@ -5,8 +5,8 @@ import { Navigation } from '@services/navigation/navigation';
 const PAUSE = 100;
 
 /**
- * Gives the function that waits until nobody waits for a screen or a reply: the line and the processor are theirs. What the
- * screen on top leads to comes first, too.
+ * Gives a function that waits for a good moment to work in the background: when the person waits for neither
+ * a screen nor a reply, and the screens that are likely to be next have been downloaded.
  */
 export function quietMoment(): () => Promise<void> {
   const loader = inject(Loader);

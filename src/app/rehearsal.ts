@@ -12,12 +12,12 @@ import { SCREENS, type ScreenName } from '@services/navigation/navigation';
 import { OpenView } from '@services/views/open-view';
 import { quietMoment } from './quiet-moment';
 
-/** It has something of everything, and none of its parts reads anything before the screen is entered. */
+/** The detail that is drawn. It has most kinds of parts, and reads nothing before it is entered. */
 const SCREEN: ScreenName = 'SiteVisitDetailPage';
 
 /**
- * Draws a stage's detail out of sight, while nobody waits for anything. The browser has then prepared what all details
- * share, and the first one that somebody opens comes as quickly as the later ones: on a slow phone some 200 ms sooner.
+ * Draws a detail screen out of sight while the app is idle. The browser then has ready what all details
+ * share, so that the first one opens as quickly as later ones: on a slow phone some 200 ms sooner.
  */
 @Injectable({ providedIn: 'root' })
 export class Rehearsal {
@@ -38,7 +38,7 @@ export class Rehearsal {
     stage.inert = true;
     stage.style.cssText = 'position: fixed; inset: 0; visibility: hidden; contain: strict';
     document.querySelector('ion-app')?.append(stage);
-    // The second time makes a difference too.
+    // Drawing the screen twice makes the first real one open even faster.
     for (let time = 0; time < 2; time++) {
       await this.whenQuiet();
       stage.replaceChildren();
@@ -63,7 +63,8 @@ export class Rehearsal {
       this.app.attachView(screen.hostView);
       screen.changeDetectorRef.detectChanges();
       stage.getBoundingClientRect();
-      // The drawings of its icons stay prepared for as long as something shows them.
+      // Copies of the elements with icons stay on the page, since the browser keeps an icon ready only while
+      // it is in use.
       const drawings = [...stage.querySelectorAll('app-icon, select')].map((element) => element.cloneNode());
       stage.append(...drawings);
     } finally {

@@ -109,7 +109,7 @@ export const deskScreens = {
   TcOrderDetailPage: () => import('../pages/field/desks/tc-order-detail/tc-order-detail.page').then((m) => m.TcOrderDetailPage),
 };
 
-/** A screen of the administrator build whose address opens it in either build. */
+/** The screen of the administrator build that has an address of its own, and opens from it in both builds. */
 // prettier-ignore
 export const linkedScreens = {
   AddCrossLeadsPage: () => import('../pages/admin/lead-capture/add-cross-leads/add-cross-leads.page').then((m) => m.AddCrossLeadsPage),

@@ -1,7 +1,7 @@
 import { environment } from '@services/settings/environment';
 import { toBase64 } from '@services/values/texts';
 
-/** The text behind "Basic ". */
+/** Gives the text that follows "Basic " in the authorization header. */
 export function basicCredentials(userId: string, password: string): string {
   return toBase64(`${userId}@${environment.mailDomain}:${password}`);
 }

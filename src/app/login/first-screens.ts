@@ -4,7 +4,7 @@ import { DESK_MEMBERS, DNO_USERS, isOneOf, SUPERVISORS } from '@services/session
 interface FirstScreen {
   designations: readonly string[];
   screen: AreaName;
-  /** The desks work from one list, and get neither role access nor a side menu. */
+  /** Whether there are role access and a side menu. The desks have neither, as they work from one list. */
   hasMenu: boolean;
 }
 

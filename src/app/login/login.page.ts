@@ -16,7 +16,7 @@ import { untilLoaded } from '@services/values/until-loaded';
 import { firstScreenOf } from './first-screens';
 import { SignIn } from './sign-in';
 
-/** Written without the forms library, which would make up a tenth of the first download. */
+/** The sign-in screen. It avoids the forms library, which would be a tenth of the first download. */
 @Component({
   selector: 'page-login',
   imports: [IconButtonComponent],
@@ -38,12 +38,12 @@ export class LoginPage {
 
   protected readonly isTestingApp = isTestingApp;
   protected readonly version = `Version ${environment.APP_VERSION} · ${isProduction ? 'PRD' : 'Dev'}`;
-  // Null is "never typed and nothing stored", which disables the button; an empty text gets an alert.
+  // Null means that nothing was typed or stored yet, so the button is off. An empty text gets an alert.
   protected readonly PCode = signal<string | null>(null);
   protected readonly password = signal<string | null>(null);
   protected readonly showPass = signal(false);
   protected readonly canLogin = computed(() => this.PCode() !== null && this.password() !== null);
-  /** The field holds the password of an earlier sign-in, which serves to log in but is shown to nobody. */
+  /** Whether the field holds the password of an earlier sign-in, which can be used but is never shown. */
   private isRemembered = false;
 
   constructor() {
@@ -54,7 +54,8 @@ export class LoginPage {
   }
 
   protected async firstLogin(): Promise<void> {
-    // The loader keeps taps away, but not keys. Once Back has closed it, a new attempt is welcome.
+    // The loader stops taps but not keys, so Enter could start a second attempt. After Back has closed the
+    // loader, a new attempt is allowed.
     if (this.loader.loading()) return;
     const missing = isAdminApp ? undefined : this.missingText();
     if (missing) return this.dialogs.notice('Error !', missing);
@@ -72,18 +73,18 @@ export class LoginPage {
     this.showPass.update((shown) => !shown);
   }
 
-  /** Before the first change, so that no part of the remembered password mixes with what is typed. */
+  /** Empties a remembered password before the first change, so that it can't mix with what is typed. */
   protected dropRemembered(field: HTMLInputElement, change?: InputEvent): void {
     if (!this.isRemembered) return;
     this.isRemembered = false;
-    // Safari drops a change whose field is emptied under it, so it is made here.
+    // Safari drops a change when its field is emptied at the same time, so the change is made here.
     const typed = change?.cancelable && change.data;
     change?.preventDefault();
     field.value = typed ? typed.slice(0, field.maxLength) : '';
     this.password.set(field.value);
   }
 
-  /** While the password is typed, the screen of the last user is on its way, or those that most people get. */
+  /** Downloads the likely first screen while the password is typed: the last user's, or two common ones. */
   protected async prepareFirstScreen(): Promise<void> {
     if (isAdminApp) return this.navigation.preload('LeadcapturePage');
     const last = firstScreenOf((await this.storage.get('DESIGNATION')) ?? '');
@@ -100,7 +101,7 @@ export class LoginPage {
     return isAbsent(this.password()) ? 'Password missing...' : undefined;
   }
 
-  /** Back can lead here from a first screen, and then perhaps somebody else. */
+  /** Hides the password whenever the screen opens, since somebody else may have come back to it. */
   private hidePassword(): void {
     this.isRemembered = !!this.password();
     this.showPass.set(false);
@@ -109,7 +110,8 @@ export class LoginPage {
   /** Fills the form from the last sign-in, but never over what was typed meanwhile. */
   private async getNow(): Promise<void> {
     const userId = await this.storage.get('PCode');
-    // An iPhone keeps an app's secrets when the app is deleted, and the phone may have changed hands since.
+    // An iPhone keeps an app's secrets when the app is deleted. After a new installation they are removed,
+    // since the phone may belong to somebody else now.
     if (!userId) return this.secrets.clear();
     if (isAdminApp) return;
     const password = await this.secrets.get('password');
@@ -117,7 +119,7 @@ export class LoginPage {
     if (this.password() !== null) return;
     this.password.set(password);
     this.hidePassword();
-    // Nothing is left to type.
+    // With nothing left to type, the person will log in soon.
     if (password) await this.prepareFirstScreen();
   }
 

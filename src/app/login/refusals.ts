@@ -1,4 +1,4 @@
-/** A sign-in that stops with an alert of its own. */
+/** Ends a sign-in, and holds the title and text of the alert that says why. */
 export class SignInRefusal extends Error {
   constructor(
     readonly title: string | undefined,
@@ -33,13 +33,13 @@ const DEALER_LOOKUP_TITLES = new Map<unknown, string>([
   ['No dealers specified', 'No Dealers mapped against the mentioned User.!!'],
 ]);
 
-/** The dealer lookup answered, but without success. */
+/** The alert for a dealer lookup that the service has refused. */
 export function dealerLookupRefused(reason: unknown): SignInRefusal {
   const title = DEALER_LOOKUP_TITLES.get(reason);
   return title ? new SignInRefusal(title) : notAuthorized();
 }
 
-/** The dealer lookup failed with an error status. Other reasons are shown as a toast. */
+/** The alert for a dealer lookup with an error status, or nothing for a reason that a toast shows. */
 export function dealerLookupFailed(reason: string | undefined): SignInRefusal | undefined {
   if (reason === OLD_VERSION) {
     return new SignInRefusal(undefined, 'Old app version detected, please update the app from store.');

@@ -11,8 +11,8 @@ import { Logout } from '../logout';
 import { SignIn } from './sign-in';
 
 /**
- * The sign-in of somebody whose password has changed or run out while the app was open. It stands above the screens, so
- * that nothing which was typed there is lost.
+ * Asks a user to sign in again when the password has changed or expired while the app was open. The dialog
+ * opens above the screens, so that nothing typed there is lost.
  */
 @Injectable({ providedIn: 'root' })
 export class SignInAgain {
@@ -27,20 +27,20 @@ export class SignInAgain {
   private readonly http = inject(HttpHelper);
   private asking?: { generation: number; answer: Promise<boolean> };
 
-  /** Requests that are refused together ask once. Resolves with whether the person has signed in. */
+  /** Resolves with whether the person has signed in again. Several refused requests share one question. */
   ask(): Promise<boolean> {
     const isSignedIn = !!this.user.USERNAME() || this.admin.isSignedIn();
     if (!isSignedIn || this.navigation.showing()?.name === 'LoginPage') return Promise.resolve(false);
     // The loader of the refused request would cover the question.
     this.loader.dismissLoader();
     const generation = this.http.currentGeneration;
-    // A question that a logout has taken away never gets its answer.
+    // After a logout, an older question has been closed and will never be answered, so a new one opens.
     if (this.asking?.generation !== generation)
       this.asking = { generation, answer: this.open().finally(() => (this.asking = undefined)) };
     return this.asking.answer;
   }
 
-  /** There is no other way past it than a sign-in or a logout. */
+  /** Shows the dialog until the person has signed in or logged out. */
   private async open(): Promise<boolean> {
     const isDone = await this.dialogs.open<boolean>({
       title: 'Please sign in again',

@@ -23,7 +23,10 @@ import { basicCredentials } from './credentials';
 import { firstScreenOf } from './first-screens';
 import * as refusals from './refusals';
 
-/** The sign-in chain: login, dealer lookup beside device tracking, authorization, first screen. */
+/**
+ * Signs a user in: the login, then dealer lookup and device tracking side by side, then the authorization and
+ * the first screen.
+ */
 @Injectable({ providedIn: 'root' })
 export class SignIn {
   private readonly http = inject(HttpHelper);
@@ -42,10 +45,10 @@ export class SignIn {
   private readonly deviceFacts = readDeviceFacts().catch(() => undefined);
   private readonly injector = inject(Injector);
   private attempts = 0;
-  /** Whoever used the app last, on this device. */
+  /** The id of the user who has signed in last since the app was opened. */
   private lastUser?: string;
 
-  /** Says itself why it stopped, and never rejects. It replaces an attempt that is still under way. */
+  /** Signs in, or tells the person why that failed, and never rejects. Replaces an attempt under way. */
   async run(userId: string, password: string): Promise<void> {
     this.attempts++;
     this.loader.dismissLoader();
@@ -57,12 +60,12 @@ export class SignIn {
     }
   }
 
-  /** For a user whose password has changed or run out meanwhile. Resolves with whether this one is right. */
+  /** Takes the new password of a user whose old one no longer works. Resolves with whether it is right. */
   async renew(password: string): Promise<boolean> {
     const userId = (await this.storage.get('PCode')) ?? '';
     try {
       const credentials = basicCredentials(userId, password);
-      // Nothing is stored once a logout has come in between.
+      // If the user logs out meanwhile, this never ends, so that nothing is stored for them.
       const login = this.http.whileCurrent(this.callLogin(credentials));
       await this.loader.during(login, 'Authenticating...');
       await this.keepSecrets(password, credentials);
@@ -78,19 +81,20 @@ export class SignIn {
     else this.toasts.showFailure(failure);
   }
 
-  /** The administrator build asks for no authorization, and so gets no user. */
+  /** Resolves with the authorized user, or with nothing in the administrator build. */
   private async chain(userId: string, password: string): Promise<AuthorizationData | undefined> {
     const credentials = basicCredentials(userId, password);
-    // Nothing is stored before: other tabs start anew when somebody else has signed in, not when a password is mistyped.
+    // Nothing is stored before the login has succeeded. Other tabs reload when the stored user changes, and a
+    // mistyped password must not cause that.
     await this.callLogin(credentials);
     await this.takeOver(userId);
-    // The steps below, and the design platform's login, read these back.
+    // The steps below and the design platform's login read these values from storage.
     await Promise.all([
       this.storage.set({ USERID: '', PCode: userId }),
       this.keepSecrets(password, credentials),
     ]);
     const tracking = this.tracker(userId, credentials);
-    // Where both fail, the lookup's reason helps more.
+    // If tracking and dealer lookup both fail, only the lookup's reason is shown, as it helps more.
     tracking.catch(() => undefined);
     const dealerCode = isAdminApp ? '' : await this.getDealer(userId);
     await tracking;
@@ -101,7 +105,10 @@ export class SignIn {
     return isAdminApp ? undefined : this.Authorization(userId, dealerCode);
   }
 
-  /** Back leads from some first screens to the login, without a logout. What belongs to the last user then goes. */
+  /**
+   * Removes what belongs to the last user when somebody else signs in. From some first screens, Back leads to
+   * the login without a logout.
+   */
   private async takeOver(userId: string): Promise<void> {
     const before = this.lastUser ?? (await this.storage.get('PCode'));
     this.lastUser = userId;
@@ -115,7 +122,7 @@ export class SignIn {
     await Promise.all([this.secrets.set('password', password), this.secrets.set('CREDENTIALS', credentials)]);
   }
 
-  /** Anything but "no network" and "wrong password" is left for the next step to judge. */
+  /** Calls the login. Only a missing network or a wrong password ends the sign-in at this point. */
   private async callLogin(credentials: string): Promise<void> {
     const result = (await this.unlessReplaced(this.provider.login(credentials))) as {
       status?: unknown;
@@ -167,7 +174,7 @@ export class SignIn {
     return user;
   }
 
-  /** A late reply would go on with an attempt that nobody waits for. */
+  /** Drops the reply when a new attempt has begun. Otherwise the old attempt would go on beside it. */
   private unlessReplaced<Reply>(request: Promise<Reply>): Promise<Reply> {
     const attempt = this.attempts;
     return whileWanted(request, () => attempt === this.attempts);
@@ -193,7 +200,7 @@ export class SignIn {
     if (!first) return;
     if (first.hasMenu) void this.session.getRoleAccess();
     await (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
-    // The dashboard looks for itself.
+    // The dashboard itself opens a waiting message.
     if (first.screen === 'DashboardPage') return;
     untilLoaded(() => import('@services/records/home/waiting-message'))
       .then(({ WaitingMessage }) => this.injector.get(WaitingMessage).open('push'))

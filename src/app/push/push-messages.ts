@@ -28,14 +28,14 @@ function payloadOf({ data }: PushMessage): PushPayload {
   };
 }
 
-/** Where somebody writes. */
+/** The fields in which people type. */
 const TEXT_BOXES = 'textarea, input:not([type=checkbox], [type=radio], [type=file])';
 
 const NEWS = 'There is news about this lead.';
 
 /**
- * Every push message names a lead, and opens it. Whoever is typing, or has a window open, is only told: the next letter
- * would go astray, and the window would stand above another customer's site.
+ * Opens the lead that a push message names. While the person is typing or an overlay is open, a toast only
+ * offers it: otherwise the next letters would be lost, and the overlay would stand above another lead.
  */
 @Injectable({ providedIn: 'root' })
 export class PushMessages {
@@ -53,18 +53,18 @@ export class PushMessages {
   private readonly views = inject(OpenViews);
   private readonly changes = inject(Changes);
 
-  /** Opened once for the app's run, or each message would open its lead once per login screen. */
+  /** Opened only once. Otherwise a message would open its lead once for each login screen. */
   private readonly channel = openPushChannel({
     token: (token) => (this.session.deviceToken = token),
     message: (message) => this.handlePushNotification(message),
   });
 
   constructor() {
-    // What is offered to one user is none of the next one's business.
+    // Removes the offer of a lead when the user logs out, since it isn't meant for the next one.
     effect(() => this.user.USERNAME() || untracked(() => this.toasts.withdrawOffer()));
   }
 
-  /** Asks for the device's token. Without one the app works all the same. */
+  /** Asks for the device's token. The app also works without one. */
   async register(otherQuestion?: Promise<void>): Promise<void> {
     try {
       await (await this.channel).requestToken(otherQuestion);
@@ -75,9 +75,9 @@ export class PushMessages {
 
   private handlePushNotification(message: PushMessage): void {
     const payload = payloadOf(message);
-    // Back can lead to the login without a logout.
+    // Back can lead to the login screen without a logout. Nobody counts as signed in there.
     const isSignedIn = !!this.user.USERNAME() && this.navigation.showing()?.name !== 'LoginPage';
-    // iOS doesn't say whether a message launched the app.
+    // iOS doesn't say whether a message launched the app, so there none counts as such.
     if (!isSignedIn || (message.coldstart ?? !isIos)) return void this.waiting.keep(payload);
     if (this.isInSight(payload)) this.showNews(payload);
     else if (message.isTapped) void this.open(payload);
@@ -95,7 +95,7 @@ export class PushMessages {
     return isTyping || this.overlays.opened.length > 0 || (!!view && this.unsaved.areIn(view));
   }
 
-  /** A second copy of the screen would hide what has been typed there. */
+  /** Reads the lead on the screen again. A second copy of its screen would hide what has been typed. */
   private showNews({ NOTIFICATION_ID }: PushPayload): void {
     this.notifications.makeRead(NOTIFICATION_ID);
     this.toasts.showToast(NEWS);
@@ -119,7 +119,7 @@ export class PushMessages {
   private async open(payload: PushPayload): Promise<void> {
     if (!(await this.backButton.leaveOverlays())) return;
     this.toasts.withdrawOffer();
-    // An offer can be taken up after the person has found the lead in a list.
+    // The person may have opened the lead from a list before taking the offer.
     if (this.isInSight(payload)) return this.showNews(payload);
     this.notifications.makeRead(payload.NOTIFICATION_ID);
     await this.leads.open('push', payload);

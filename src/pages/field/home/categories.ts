@@ -1,4 +1,4 @@
-/** The groups of leads that the dashboard counts, by the name that the services know, with their labels. */
+/** The groups of leads that the dashboard counts: their names in the services, with their labels. */
 export const CATEGORY_LABELS = {
   hot: 'Hot Leads',
   hota: 'HOT F/A Leads',

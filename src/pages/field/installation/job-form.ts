@@ -23,16 +23,22 @@ const UNFINISHED =
   'The form is stored, but not all that belongs to it. Please submit it again to complete it.';
 
 interface FormStep extends Pick<Step<unknown>, 'confirm' | 'success'> {
-  /** The step that tells the closure detail that the form is done. */
+  /** The activity in the lead's history that tells the closure detail that the form is done. */
   activity: string;
-  /** What was typed. Another form can be stored by then, which stands. */
+  /** What was typed. If another form is already stored, that one counts, and the person is told. */
   entries: object;
   store: (lead: LeadInfo) => Promise<unknown>;
-  /** Further writes. They go before the step, after which the form can't be opened again. */
+  /**
+   * Further writes, such as those of files. They are sent before the lead is updated, as the form can't be
+   * opened again after that.
+   */
   attach?: (lead: LeadInfo, once: Once) => Promise<unknown>;
 }
 
-/** A form of a finished job: it is stored, and then its step is named on the lead. Create it in the screen's class. */
+/**
+ * A form about a finished job. First the form is stored, and then the lead is updated to say so. Create it in
+ * the screen's class.
+ */
 export class JobForm {
   private readonly siteHistory = inject(SiteHistory);
   private readonly leads = inject(Leads);
@@ -45,7 +51,7 @@ export class JobForm {
 
   readonly leadInfo: LoadedLead;
   readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['SITE_CLOSURE']));
-  /** A stored form stands and can't be changed: a retry sends only what is missing. */
+  /** Whether the form is locked. A stored form can't be changed, and a retry sends only what is missing. */
   readonly isLocked = computed(() => this.stored() || this.hasMovedOn());
   private readonly isUnfinished = signal(false);
   readonly notice = computed(() =>
@@ -56,12 +62,12 @@ export class JobForm {
     this.leadInfo = new LoadedLead(leadId, dealerCode);
   }
 
-  /** The entries of the form. */
+  /** Gives the entries of the form, which `read` fills in from the lead. */
   draft<Entries extends object>(read: (lead: LeadInfo | undefined) => Entries): Draft<Entries>['entries'] {
     return this.leadInfo.draft(prefilled(read), { isLocked: this.isLocked }).entries;
   }
 
-  /** For a form with questions of its own: whether it is being sent already. */
+  /** For a form that asks a question before `submit`: whether it is already being sent. */
   resume(): boolean {
     return this.send.resume();
   }
@@ -92,7 +98,7 @@ export class JobForm {
         await attach?.(lead, once);
         await this.nameStep(lead, activity);
         this.isUnfinished.set(false);
-        // What goes with a form completes it. Without that, nothing of this one was stored.
+        // With further writes, this has completed the existing form. Without any, nothing was stored.
         if (refusal && !attach) throw refusal;
         return stored === typed;
       },
@@ -112,11 +118,11 @@ export class JobForm {
   }
 
   /**
-   * A form that is there already can lack its files and its step. Nothing else would add them, and the site could never be
-   * closed. Gives the refusal of another one if so.
+   * Checks whether a form that is already there still lacks its files and the update of the lead. Nothing
+   * else would add them, and the site could never be closed. If so, it gives the refusal of the new form.
    */
   private async ofUnfinished(lead: LeadInfo, activity: string, failure: unknown): Promise<Error> {
-    // If it is stored after all, its files must follow, so the next try has to be the same.
+    // Without a clear answer the form may be stored, and its files must follow. So the next try is the same.
     this.stored.set(isUnclear(failure));
     if (failureText(failure) === RECORDED_MEANWHILE) {
       await this.queues.end(lead.SITE_ID);

@@ -78,7 +78,7 @@ export class HoTechCheckDetailPage {
   protected readonly isApproved = computed(() =>
     this.history.shown()?.some((step) => step.LAST_UPDATE_ACTIVITY === 'HO_TECHCHECK_REQUEST_APPROVED'),
   );
-  /** The tech check has rejected the lead, and nobody has answered that. */
+  /** Whether the tech check has rejected the lead, and no query has answered that since. */
   protected readonly isRejected = computed(() => {
     const last = this.history
       .shown()
@@ -119,7 +119,7 @@ export class HoTechCheckDetailPage {
         consequence: ' and site will be transferred to OL Team',
         question: 'Are you sure you want to Log the order ?',
       },
-      // The order is logged with the stored total, not with a typed one.
+      // Nothing typed is sent: the order is logged with the stored total.
       takesAlong: [],
       send: () => this.leads.handOver(lead, { activity: 'LOG_ORDER' }),
       success: 'The lead has been moved to Order Logging stage.',
@@ -129,7 +129,7 @@ export class HoTechCheckDetailPage {
 
   private loaded(lead: LeadInfo): void {
     this.consent.foresee(lead);
-    // After a save, people type on.
+    // The loader opens only for the first read. After a save, people go on typing.
     const isFirst = this.history.shown() === undefined;
     void this.history.renew(() => (isFirst ? this.loader.during(this.stepsOf(lead)) : this.stepsOf(lead)));
   }

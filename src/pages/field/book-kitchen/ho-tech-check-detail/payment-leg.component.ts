@@ -42,7 +42,10 @@ export class PaymentLegComponent {
   readonly lead = input.required<LeadInfo>();
   readonly kind = input.required<PaymentKind>();
   readonly paid = input<PaymentDetailsRecord>();
-  /** The lookup has answered once, so a leg that isn't `paid` is open. It stays so while that is read again. */
+  /**
+   * Whether the payments have been read, so that a leg which isn't `paid` is known to be open. It stays true
+   * while they are read again.
+   */
   readonly isKnown = input.required<boolean>();
   readonly readOnly = input.required<boolean>();
 

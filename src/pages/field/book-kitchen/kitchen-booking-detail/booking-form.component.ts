@@ -18,7 +18,10 @@ import { PaymentLegsComponent } from './payment-legs.component';
 import { ReferralsComponent } from './referrals.component';
 import { SiteCheckComponent } from './site-check.component';
 
-/** What the designer settles about a booked kitchen. A small order is spared finish, site check and order types. */
+/**
+ * The form for what the designer settles about a booked kitchen. For a small order, it leaves out finish,
+ * site check and order types.
+ */
 @Component({
   selector: 'app-booking-form',
   imports: [
@@ -47,18 +50,24 @@ export class BookingFormComponent {
   protected readonly minDate = today;
   protected readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.lead()));
 
-  /** It says something from the start: a line that came later would move what somebody is about to tap. */
+  /**
+   * The line below a choice. It has a text from the start, since a line that appears later would move what
+   * the person is about to tap.
+   */
   protected confirmation(choice: keyof Booking, isKnown = true): string {
     if (!isKnown) return 'Not known yet';
     return this.screen().isStored(choice) ? 'Confirmed' : 'Not confirmed yet';
   }
 
-  /** A typed finish goes along. */
+  /**
+   * Confirms the project type. The finish is saved too, so the person must first agree to one that was typed
+   * and isn't on the list.
+   */
   protected selectProjectType(): void {
     void this.steps().confirmType(this.lead(), 'projectType', () => this.finish()?.box().mayBeSent());
   }
 
-  /** "Others" is confirmed once there are the customer's own words. */
+  /** Confirms a finish type. "Others" is confirmed only once there are the customer's own words. */
   protected selectFinishType(finishType: string): void {
     if (!isOthers(finishType) || this.screen().booking().othersText.trim())
       void this.steps().confirmType(this.lead(), 'finishType');

@@ -12,7 +12,7 @@ const schemes = record({ SCHEME_1: list(option), SCHEME_2: list(option) });
 
 const valuesOf = (rows: MasterRow[]) => rows.map((row) => row.VALUE);
 
-/** What the booking form offers. */
+/** The lists to choose from in the booking form. */
 export class BookingOptions {
   private readonly masterData = inject(MasterData);
   private readonly http = inject(HttpHelper);

@@ -10,7 +10,7 @@ import { wholeTeam } from '@services/records/leads/workflow-record';
 import { asItCame } from '@services/requests/reader';
 import { type Booking, bookingFields, getLastUpdateActivity } from './booking';
 
-/** The stored words for an "Others" finish stay for as long as the finish does. */
+/** The typed words for an "Others" finish, or the stored ones while the finish stays the same. */
 const othersTextOf = (booking: Booking, lead: LeadInfo, finishType?: string) =>
   booking.othersText || (finishType === lead.FINISH_TYPE && lead.FINISH_TYPE_OTHER) || '';
 
@@ -45,7 +45,7 @@ export function techCheckBypass(lead: LeadInfo, booking: Booking, userId: string
     LAST_UPDATE_ACTIVITY: 'BY_PASS_HO_TECH_CHECK',
     FINISH_TYPE_OTHER: othersTextOf(booking, lead, lead.FINISH_TYPE),
     FOLLOWUP_DATE: booking.followUpDate,
-    // Not sent with a bypass.
+    // A bypass sends neither of these.
     CREATED_BY: undefined,
     OWNER_GROUP: undefined,
   });

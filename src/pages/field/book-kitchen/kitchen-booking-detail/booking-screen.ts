@@ -16,13 +16,13 @@ import { ReferralForm } from './referral-form';
 import { RoriDrawings } from './rori-drawings';
 import { type BookingState, NOT_YET_CONFIRMED, stateAfter } from './tech-check-state';
 
-/** What only the lead's owner may change. */
+/** The fields that only the lead's owner may change. */
 // prettier-ignore
 const LOCKABLE = [
   'followUpDate', 'kitchenReadyDate', 'projectType', 'finishType', 'othersText', 'selectedOrder', 'selectedCatelogue',
 ] as const;
 
-/** The one state that the blocks of the booking detail show and change. Create it in the screen's class. */
+/** The state that all blocks of the booking detail show and change. Create it in the screen's class. */
 export class BookingScreen {
   private readonly siteHistory = inject(SiteHistory);
   private readonly consent = inject(HandOverConsent);
@@ -31,7 +31,7 @@ export class BookingScreen {
 
   readonly options = new BookingOptions();
   readonly history = new ToldLookup<BookingState>();
-  /** Stays while the history is read again after a save, so that the next step needn't wait. */
+  /** What the history says. It stays while that is read again, so that the next step needn't wait. */
   readonly state = this.history.shown;
   private readonly table = bookingForm(this.state);
   readonly drawings;
@@ -41,7 +41,7 @@ export class BookingScreen {
   readonly bookKitchenUpdateForm;
   readonly referrals;
 
-  /** Others see the form at most. */
+  /** Whether the user books kitchens. Other people can at most look at the form. */
   readonly books = this.user.isOneOf(['DESIGNER']) || this.user.ISADMIN();
 
   readonly ownerShipFlag = computed(() => {
@@ -69,7 +69,7 @@ export class BookingScreen {
     });
   }
 
-  /** Whether a choice stands as it is stored. */
+  /** Whether a choice is stored and has not been changed since. */
   isStored(choice: keyof Booking): boolean {
     const lead = this.detail.lead();
     return !!this.table.read(lead)[choice] && !this.table.differs(choice, this.booking(), lead);
@@ -89,7 +89,7 @@ export class BookingScreen {
     if (this.books || this.user.ISDNO()) this.referrals.load(lead);
     if (this.books) this.consent.foresee(lead);
     const read = () => this.getSiteHistory(lead);
-    // After a save, people type on.
+    // The loader opens only for the first read. After a save, people go on typing.
     void this.history.renew(() => (this.state() ? read() : this.loader.during(read())));
   }
 

@@ -33,7 +33,7 @@ const CONSENT = {
   question: 'Do you want to send this site for D&O Approval?',
 };
 
-/** The steps that write a booking's lead. */
+/** The steps of the booking detail that update the lead. */
 export class BookingSteps {
   private readonly dialogs = inject(Dialogs);
   private readonly loader = inject(Loader);
@@ -43,7 +43,7 @@ export class BookingSteps {
   private readonly submit = submitter();
   private readonly view = inject(OpenView);
   private readonly unsaved = inject(UnsavedEntries);
-  /** For a step after which the form is locked. Its screen stays, and so do notes. */
+  /** Asks about unsaved entries before a step that locks the form. Notes aren't lost by that. */
   private readonly mayLeaveBehind = leaveQuestion({ takesAlong: [] });
   private readonly handOn = nextTeamStep(this.submit, () => this.screen.detail.hasMovedOn());
 
@@ -59,7 +59,10 @@ export class BookingSteps {
     });
   }
 
-  /** A type is saved as soon as it is confirmed. One that wasn't saved must not look confirmed, so it is taken back. */
+  /**
+   * Asks whether to confirm a type, and saves it at once. If it isn't saved, the choice is undone, as it must
+   * not look confirmed.
+   */
   async confirmType(
     lead: LeadInfo,
     field: keyof typeof CONFIRMATIONS,
@@ -69,7 +72,8 @@ export class BookingSteps {
     const confirm = async () =>
       (await mayBeSent()) !== false && this.dialogs.ask(`Are you sure you want to confirm the ${name}?`);
     if (await this.updateLead(activity, confirm)) return;
-    // A pick that is taken back before it is drawn stays in sight, and the same one can't be made again.
+    // Waits until the choice is drawn. If it were undone before, it would stay in sight, and the person could
+    // not make the same choice again.
     await new Promise((resume) => setTimeout(resume));
     this.screen.bookKitchenUpdateForm[field]().value.set(confirmedTypes(lead, this.screen.state())[field]);
   }
@@ -124,14 +128,14 @@ export class BookingSteps {
     return detail.step((lead, typed) => updateOf(lead, typed(draft), this.user.USERNAME()), rules);
   }
 
-  /** The team can have answered since the screen was read. */
+  /** Checks again right before sending, since the team may have answered meanwhile. */
   private readonly techCheckBar = async (lead: LeadInfo) =>
     techCheckRefusal(await this.screen.getSiteHistory(lead));
 
   private async isTechCheckOpen(): Promise<boolean> {
     const { history } = this.screen;
     let state = await this.loader.during(history.answer());
-    // The team can have answered since that was read.
+    // The team may have answered since the history was read, so it is read again.
     if (state && techCheckRefusal(state)) state = await this.loader.during(history.retry());
     if (!state) return false;
     const refusal = techCheckRefusal(state);
@@ -140,7 +144,7 @@ export class BookingSteps {
     return !refusal;
   }
 
-  /** The check goes on once the team's query is answered. */
+  /** Offers to open the team's query, since the check goes on only after an answer. */
   private async offerThread(message: string): Promise<void> {
     const leadInfo = this.screen.detail.lead();
     const buttons = [{ text: 'Close' }, { text: 'Open Queries', result: true }];

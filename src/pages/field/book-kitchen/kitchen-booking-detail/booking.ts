@@ -31,7 +31,10 @@ const BOOKING = {
   amounts: AMOUNTS,
 } as const;
 
-/** What the designer settles about a booked kitchen. The two types are saved at once, each by a step of its own. */
+/**
+ * The table of the booking form. Its update leaves out project type and finish type: each is saved by a step
+ * of its own, as soon as it is chosen.
+ */
 export function bookingForm(state: () => BookingState | undefined) {
   const confirmed = (type: 'projectType' | 'finishType') =>
     field({ read: (lead) => confirmedTypes(lead, state())[type], send: () => ({}) });
@@ -56,7 +59,10 @@ interface SendFacts {
   isVisited: unknown;
 }
 
-/** What the send needs. Total and catalogue count as stored, the order type as chosen. */
+/**
+ * What the lead needs before it goes to D&O approval. Total and catalogue must be saved, while the order type
+ * only has to be chosen.
+ */
 export function needsForSend(booking: Booking, lead: LeadInfo, facts: SendFacts): Needs {
   const needs: Needs = isProjectTypeSmall(lead)
     ? { 'saved amounts': isQuoted(lead), 'the lead back with the dealer': facts.ownerShipFlag }

@@ -11,7 +11,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 
-/** The way to both legs of the 70% payment, and to their receipts. */
+/** Opens the two legs of the 70% payment, and their receipts. */
 @Component({
   selector: 'app-payment-legs',
   imports: [StepRowComponent],

@@ -11,7 +11,7 @@ export const NUMBER_LENGTH = 10;
 
 const NOBODY: Referral = { REFERRAL_NAME: '', REFERRAL_NUMBER: '' };
 
-/** By name, since the fields of an array's element end with that element. */
+/** Entries with names. In an array, the form would drop an entry's fields together with the entry. */
 const slotsOf = ([first = NOBODY, second = NOBODY, third = NOBODY]: readonly Referral[]) => ({
   first,
   second,

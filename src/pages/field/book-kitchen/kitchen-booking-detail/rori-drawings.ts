@@ -26,7 +26,7 @@ export class RoriDrawings {
   private readonly user = inject(UserService);
 
   readonly imageArray = new Lookup<CommentRecord[]>();
-  /** The day of the last row, or empty. */
+  /** The day of the latest picture, or an empty text. */
   readonly ACTUAL_VISIT_DATE = computed(() =>
     backEndDate(this.imageArray.shown()?.at(-1)?.COMMENT_DETAILS.UPDATE_TIMESTAMP),
   );
@@ -54,11 +54,12 @@ export class RoriDrawings {
     files: File[],
     how: Pick<UploadOptions, 'shrink' | 'inUserFolder'> = { shrink: true },
   ): Promise<void> {
-    // One that is found to be stored later has its push triggered by itself, unless it is tried again before.
+    // Whether the upload is over. A picture that is found to be stored only after that triggers a push of its
+    // own, unless the person has sent it again before.
     let isLate = false;
     const whenStored = () => {
       if (isLate) this.updatePush();
-      // One push is enough for the batch.
+      // One push is enough for all pictures of the upload.
       isLate = false;
     };
     const stored = (file: StoredFile) => this.postImage(lead, file, whenStored);

@@ -4,7 +4,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { dayText } from '@services/values/dates';
 import type { BookingScreen } from './booking-screen';
 
-/** Where the technical site check stands, for the designer and the supervisor. Their own controls are its content. */
+/** Shows how far the technical site check is. Designer and supervisor put their own controls inside. */
 @Component({
   selector: 'app-site-check',
   imports: [ListedFactComponent],

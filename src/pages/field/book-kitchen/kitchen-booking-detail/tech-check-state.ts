@@ -6,12 +6,12 @@ type Step = Pick<LeadInfo, 'LAST_UPDATE_ACTIVITY' | 'TECH_SITE_CHECK_DATE'>;
 export const NOT_YET_CONFIRMED = 'Not yet confirmed';
 export const QUERY_RAISED = 'HO Tech Check team raised query!';
 
-/** What the history of the booking stage says has been confirmed, checked and asked for. */
+/** Reads from the history of the booking stage what has been confirmed, checked and requested. */
 export function stateAfter(history: readonly Step[] = []) {
   const steps = history.filter(Boolean);
   const named = (activity: string) => steps.filter((step) => step.LAST_UPDATE_ACTIVITY === activity);
   const siteChecks = named('SITE_CHECK_CONFIRM_BY_SUPERVISOR');
-  // A later save can repeat the activity, without its date.
+  // A later save can repeat this activity without its date, so the last step with a date counts.
   const dated = siteChecks.findLast((step) => step.TECH_SITE_CHECK_DATE);
   return {
     isProjectTypeConfirmed: named('PROJECT_TYPE_CONFIRMED').length > 0,

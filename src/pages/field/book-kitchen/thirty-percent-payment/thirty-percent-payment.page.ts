@@ -5,7 +5,10 @@ import { THIRTY_PERCENT_KINDS } from '@services/records/book-kitchen/payment-det
 import { type PaidSite, PaymentRecords } from '@services/records/book-kitchen/payment-records';
 import { Lookup } from '@services/requests/lookup';
 
-/** The 30% payment, recorded while the kitchen is made. The dealer's balance only informs: it stops no debit. */
+/**
+ * Records the 30% payment while the kitchen is made. The dealer's balance is only shown: a debit is possible
+ * even if it is too low.
+ */
 @Component({
   selector: 'page-thirty-percent-payment',
   imports: [LoadFailedComponent, SharePaymentComponent],

@@ -11,7 +11,7 @@ import type { CarpenterId } from '@services/records/carpenters/carpenter';
 import { today } from '@services/values/dates';
 import { cutName } from '@services/values/texts';
 
-/** A supervisor books a carpenter on a lead. The lead itself gives the title only, so nothing waits for it. */
+/** Plans a carpenter's visit to a site. Nothing waits for the lead, since only the title needs it. */
 @Component({
   selector: 'page-assign-carpenter',
   imports: [HelpLinkComponent, IonContent, PageHeaderComponent, SlotPlannerComponent],
@@ -33,7 +33,7 @@ import { cutName } from '@services/values/texts';
 export class AssignCarpenterPage implements OnInit {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
-  /** "dashboard", "service" or nothing. */
+  /** Where the screen was opened from: "dashboard", "service" or nothing. */
   readonly from = input<string>();
   readonly carpenderAssignedId = input<CarpenterId>();
 

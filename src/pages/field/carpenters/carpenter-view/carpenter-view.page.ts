@@ -46,7 +46,7 @@ export class CarpenterViewPage implements OnInit {
   protected readonly tabs = CARPENTER_TABS;
   protected readonly selectedSegment = signal<Owner>('carpenter');
   protected readonly carpenterInfo = new ToldLookup<CarpenterRecord | undefined>();
-  /** The people of the open tab. */
+  /** The facts and proofs of the people on the open tab. */
   protected readonly blocks = computed(() => {
     const [carpenter, tab] = [this.carpenterInfo.value(), this.selectedSegment()];
     if (!carpenter) return [];

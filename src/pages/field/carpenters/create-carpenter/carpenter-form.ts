@@ -24,14 +24,14 @@ export function carpenterRules(path: SchemaPathTree<CarpenterForm>, isStored: ()
   mobileRules(helper.phoneNo);
   required(helper.idType, { message: 'Please Select Id Type' });
 
-  // The number stays open: it is what found the stored carpenter.
+  // The phone number stays editable: with another number, the person gets back to a new carpenter.
   const { name, address, email } = carpenter;
   for (const text of [name, address, email, helper.name, helper.phoneNo]) readonly(text, isStored);
   for (const choice of [carpenter.workingSince, carpenter.typeOfCarpenter, helper.idType])
     disabled(choice, isStored);
 }
 
-/** The form has room for one helper, and shows the last. */
+/** The form of a stored carpenter. It has room for one helper, and shows the last. */
 export function formOf(stored: CarpenterRecord, phoneNo: string): CarpenterForm {
   const { HELPER_NAME = '', HELPER_MOBILE = '', HELPER_IDTYPE } = stored.HELPER_ASSIGNED.at(-1) ?? {};
   return {

@@ -29,8 +29,8 @@ import { type CarpenterForm, carpenterRules, EMPTY_FORM, formOf, recordOf } from
 import { ProofUploads } from './proof-uploads';
 
 /**
- * Registers a carpenter and his helper, in two steps. While a known phone number is in the field, the stored ones show
- * instead.
+ * Registers a carpenter and his helper, in two steps. If the phone number belongs to a stored carpenter, the
+ * form shows him and his helper instead.
  */
 @Component({
   selector: 'page-create-carpenter',
@@ -58,7 +58,7 @@ export class CreateCarpenterPage {
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly model = signal<CarpenterForm>(EMPTY_FORM);
-  /** What had been entered when a stored carpenter took its place. */
+  /** The entries that a stored carpenter has replaced. They return when the phone number changes. */
   private typed?: { model: CarpenterForm; proofs: ReturnType<ProofUploads['lists']> };
 
   protected readonly typeOfCarpenterList = CARPENTER_TYPES;
@@ -67,10 +67,10 @@ export class CreateCarpenterPage {
   protected readonly proofs = new ProofUploads();
   protected readonly selectedSegment = signal<Owner>('carpenter');
   protected readonly existingCarpenter = signal(false);
-  /** He may be stored. Then his proofs must follow, so the next try has to be the same. */
+  /** Locks the form once the carpenter may be stored, since the next try must then send the same. */
   private readonly sent = new SentOnce();
   protected readonly isLocked = this.sent.isLocked;
-  /** "Next" has passed. */
+  /** Whether the carpenter's tab has passed the check of "Next". */
   protected readonly isCarpenterFormValid = signal(false);
   protected readonly submitted = signal(false);
   protected readonly form = form(this.model, (path) => carpenterRules(path, () => this.existingCarpenter()));
@@ -109,7 +109,7 @@ export class CreateCarpenterPage {
     });
   }
 
-  /** A tab that doesn't pass is opened, with its messages. */
+  /** Checks a tab. If it doesn't pass, the tab opens and shows its messages. */
   private passes(owner: Owner): boolean {
     const { carpenter, helper } = this.form;
     trimControls(...(owner === 'carpenter' ? [carpenter.name, carpenter.address] : [helper.name]));
@@ -139,7 +139,7 @@ export class CreateCarpenterPage {
     }
   }
 
-  /** The number was changed, so the stored carpenter gives way to what had been entered. */
+  /** Brings the replaced entries back once the phone number is no longer that of the stored carpenter. */
   private restore(phoneNo: string): void {
     const { typed } = this;
     if (!typed || phoneNo === typed.model.carpenter.phoneNo) return;

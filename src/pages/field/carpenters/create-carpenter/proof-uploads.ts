@@ -15,7 +15,10 @@ import type { Needs } from '@services/values/needs';
 
 const PROOF = 'CarpenterIdProofDetail';
 
-/** The proofs of a new carpenter and his helper: stored as they are chosen, and filed once he has an id. */
+/**
+ * The ID proofs of a new carpenter and his helper. They are uploaded when they are chosen, and filed once the
+ * carpenter has an id.
+ */
 export class ProofUploads {
   private readonly uploads = inject(Uploads);
   private readonly log = inject(UploadLog);
@@ -25,7 +28,7 @@ export class ProofUploads {
   private readonly life = inject(DestroyRef);
   private readonly userId = inject(UserService).USERNAME;
 
-  /** Something is on its way, or has yet to be tried again: without it the carpenter can't be saved. */
+  /** Whether a proof is being uploaded, or must be tried again. The carpenter can't be saved then. */
   readonly areWaiting = computed(() => this.uploads.isWaiting(this.life));
   readonly lists = signal<Record<Owner, IdProofImage[]>>({ carpenter: [], helper: [] });
   readonly haveArrived = computed(() => Object.values(this.lists()).some(({ length }) => length));
@@ -55,7 +58,7 @@ export class ProofUploads {
     this.lists.update((lists) => ({ ...lists, [owner]: lists[owner].toSpliced(position, 1) }));
   }
 
-  /** Nothing waits for these comments: the carpenter is saved whatever becomes of them. */
+  /** Files the proofs as comments. Nothing waits for that, since the carpenter is already saved. */
   frontLineCall(id: CarpenterId, { CARPENTER_IMAGES, HELPER_ASSIGNED }: NewCarpenter): void {
     const proofs = [...CARPENTER_IMAGES, ...HELPER_ASSIGNED.flatMap((helper) => helper.HELPER_IMAGE ?? [])];
     for (const { ASSET_URL } of proofs) {
@@ -97,7 +100,7 @@ export class ProofUploads {
           { ID: userId, TYPE: 'UPLOADED_BY' },
           { ID: 'Pending', TYPE: 'STATUS' },
         ],
-        // Unlike that of other comments, it has no comma.
+        // Unlike in other comments, there is no comma between latitude and longitude.
         LOCATION: this.position.currentLatitude + this.position.currentLongitude,
         PEOPLE_TAG: [userId, id, PROOF],
         PAGE_TITLE: 'IdProofUploadPage',

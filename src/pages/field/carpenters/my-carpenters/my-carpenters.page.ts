@@ -58,7 +58,7 @@ export class MyCarpentersPage {
   protected readonly outsideApps = inject(OutsideApps);
   protected readonly lookup = new ToldLookup<CarpenterRecord[]>();
   private readonly stored = computed(() => this.lookup.shown() ?? [], { equal: hasSameContent });
-  /** All of them, as they came or were last sorted. */
+  /** All carpenters, in the order in which they came or were last sorted. */
   protected readonly rows = linkedSignal(() => this.stored().map(rowOf));
   protected readonly searchText = signal('');
   protected readonly carpenterList = computed(() => {

@@ -17,7 +17,7 @@ export const dayOf = ({ date }: VisitPlanParam) => backEndDate(parse(date, 'dd-M
 export const isSelfVisit = ({ visitType }: VisitPlanParam) =>
   visitType === 'SELF_VISIT' || visitType === 'SITE_VISIT';
 
-/** The visit as it is stored, or an empty one. A typed reason is kept as "Others," and its text. */
+/** The stored visit, or an empty one. A typed reason is stored as "Others," followed by its text. */
 export function selfVisitOf(param: VisitPlanParam): SelfVisit {
   const time = isSelfVisit(param) ? param.selfVisitTime : '';
   const takes = (half: string) => time === half || time === 'Full Day';

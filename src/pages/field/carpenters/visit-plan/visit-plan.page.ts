@@ -70,7 +70,7 @@ export class VisitPlanPage implements OnInit {
   protected readonly self = linkedSignal(() => selfVisitOf(this.param()));
   protected readonly selfForm = form(this.self);
   private readonly isPast = computed(() => dayOf(this.param()) < today());
-  /** What the form does about the visit's day, which the planner's strip has chosen. */
+  /** Says that the chosen day is past, or that "Submit" moves the visit to another day. */
   protected readonly dayNote = computed(() => {
     if (this.isPast()) return PAST_DAY;
     const { visitId, selectedList } = this.param();

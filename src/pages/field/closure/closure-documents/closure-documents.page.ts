@@ -18,7 +18,7 @@ import { ClosureFilesComponent, type ClosureFilesSettings } from '../closure-fil
 export class ClosureDocumentsPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
-  /** "HISTORY1" makes it read-only. */
+  /** "HISTORY1" makes the screen read-only. */
   readonly comingFrom = input<string>();
 
   protected readonly settings: ClosureFilesSettings = {

@@ -21,7 +21,7 @@ export interface ClosureFilesSettings {
   heading: string;
   emptyText: string;
   marks: { title: string; page: string };
-  /** A file's kind is that of the open tab, or else the chosen one of the types. */
+  /** The kinds of files, either as tabs or as types to choose from. */
   tabs?: readonly Tab<string>[];
   types?: readonly string[];
   firstKind: string;
@@ -29,7 +29,7 @@ export interface ClosureFilesSettings {
   lastKey: (kind: string, lead: LeadInfo) => CommentDetails['KEYS'][number];
 }
 
-/** The screen of a site's closure images, and that of its closure documents. */
+/** What the screens for a site's closure images and for its closure documents have in common. */
 @Component({
   selector: 'app-closure-files',
   imports: [
@@ -79,7 +79,7 @@ export class ClosureFilesComponent implements OnInit {
   protected readonly worksHere = computed(
     () => !this.isReadOnly() && !this.user.ISDNO() && !this.user.isOneOf(DESIGNERS),
   );
-  /** A document that is filed in another stage would never be listed. */
+  /** Whether files can be changed. A document that is filed in another stage would never be listed. */
   protected readonly mayChange = computed(
     () =>
       this.worksHere() && this.leadInfo.lead()?.CURRENT_STAGE === 'SITE_CLOSURE' && !this.leadInfo.hasMoved(),

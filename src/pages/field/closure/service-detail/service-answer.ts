@@ -6,7 +6,7 @@ import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { asItCame } from '@services/requests/reader';
 
 const remark = field({ read: () => '', send: () => ({}) });
-/** Only the remarks on the answer given are sent, in a member of their own. */
+/** The remarks for the two answers. The update sends only those for the given answer. */
 export const SERVICE_REMARKS = leadForm({ serviceRemarksEntered: remark, reasonEntered: remark });
 
 interface ServiceAnswer extends EntriesOf<typeof SERVICE_REMARKS> {

@@ -68,13 +68,13 @@ export class ServiceDetailPage {
     readsAsUser: true,
     kinds: SERVICE_FILES,
   });
-  /** The site's first one, in whichever stage that was. */
+  /** The site's first planned visit of a carpenter, in whichever stage that was. */
   protected readonly carpenterVisit = new Lookup<PlannedVisitRow | undefined>();
   protected readonly carpenterAssigned = computed(
     () => this.carpenterVisit.value()?.CARPENTER_ASSIGNED ?? '',
   );
 
-  /** Those who only look can still switch it, to see its files. */
+  /** The given answer. People who can only look may still switch it, to see the files of both. */
   protected readonly selectedOption = signal('Yes');
   private readonly remarks = this.detail.draft(SERVICE_REMARKS);
   protected readonly form = form(this.remarks.entries, (path) =>

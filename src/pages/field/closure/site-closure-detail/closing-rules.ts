@@ -4,7 +4,7 @@ import { compareDates } from '@services/values/dates';
 import { type Needs, toldBy } from '@services/values/needs';
 import { type Check, firstFailure } from '@services/writes/submitter';
 
-/** A visit can be planned for these, but no site needs one. */
+/** Reasons for which a visit can be planned, but which no site needs. */
 const OPTIONAL_REASONS = [
   'Any other reason specify with date',
   'ISM',
@@ -17,14 +17,17 @@ const OPTIONAL_REASONS = [
 
 type Plan = Pick<PlannedVisitRow, 'SUPERVISIOR_VISIT_DONE'>;
 
-/** A visit counts once it is planned, whatever its day. A site without any is pending, even if no reason is missing. */
+/**
+ * Finds the reasons for which no visit is planned. A planned visit counts whatever its day, but a site
+ * without any visit isn't done.
+ */
 export function visitCheck(reasons: readonly string[], plans: readonly Plan[]) {
   const planned = plans.flatMap((plan) => plan.SUPERVISIOR_VISIT_DONE ?? []).map(({ NAME }) => NAME);
   const missing = reasons.filter((reason) => !OPTIONAL_REASONS.includes(reason) && !planned.includes(reason));
   return { missing, isDone: plans.length > 0 && !missing.length };
 }
 
-/** What is known to be done. Whatever has not been answered yet is not. */
+/** What is known to be done before the closure. What hasn't been read yet counts as not done. */
 export interface Progress {
   expectedClosureDate: string;
   isProjectTypeSmall: boolean;

@@ -18,18 +18,21 @@ import { allOf, Lookup } from '@services/requests/lookup';
 import { MasterData } from '@services/requests/master-data';
 import { visitCheck } from './closing-rules';
 
-/** What has been done towards a site's closure, read anew on every entry. Create it in the screen's class. */
+/**
+ * What has been done towards a site's closure. It is read again whenever the screen is entered. Create it in
+ * the screen's class.
+ */
 export class ClosingWork {
   private readonly masterData = inject(MasterData);
   private readonly comments = inject(Comments);
   private readonly siteHistory = inject(SiteHistory);
   private readonly lastVisit = new LastVisit({ reason: true });
   private readonly siteVisitReason = new Lookup<string[]>();
-  /** It only grows: a form that was submitted stays so. */
+  /** The steps of this stage. None is ever removed, since a submitted form stays submitted. */
   private readonly steps = signal<readonly (string | undefined)[]>([]);
 
   readonly history = new ToldLookup<void>();
-  /** Both hold the kinds that are on file. */
+  /** These two hold the kinds of images and documents that are on file. */
   readonly images = new ToldLookup<string[]>();
   readonly documents = new ToldLookup<string[]>();
   readonly visits = allOf(this.siteVisitReason, this.lastVisit.plans);

@@ -96,7 +96,7 @@ export class SiteClosureDetailPage {
     });
   }
 
-  /** Nothing waits for these: the site is closed whatever becomes of them. */
+  /** Notifies the designer and D&O. Nothing waits for that, since the site is already closed. */
   private sendNotification(lead: LeadInfo): void {
     const notices = [this.designer.sendToDesignation(), 'DNO'].map((recipient) => ({
       NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',

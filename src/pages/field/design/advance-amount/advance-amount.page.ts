@@ -31,7 +31,7 @@ export class AdvanceAmountPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
   readonly currentStage = input.required<string>();
-  /** Passed like to the site visit's charges screen, which alone needs it. */
+  /** Not used here. The site visit's charges screen needs it, and is opened with the same parameters. */
   readonly moneyCollected = input<string | null>();
 
   private readonly payments = inject(SitePayments);

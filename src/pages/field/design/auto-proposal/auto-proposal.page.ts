@@ -33,11 +33,14 @@ export class AutoProposalPage {
   private readonly leads = inject(Leads);
   private readonly user = inject(UserService);
   private readonly opener = new PlannerOpener();
-  /** The lead as it was when the planner was last refused because it had moved on, which is the warning. */
+  /**
+   * The lead with which the planner opens. If the lead has moved, the planner is refused, which warns the
+   * person. The next try then uses the lead as it is now.
+   */
   private readonly lead = linkedSignal(() => this.leadInfo());
-  /** The answers have served. */
+  /** Whether the planner has opened with the answers, so that leaving loses nothing. */
   private isProposed = false;
-  /** By question. */
+  /** The answers, by the id of their question. */
   private readonly needMappingPayload = signal<Partial<Record<number, Answer>>>({});
 
   protected readonly links = inject(StoredLinks);
@@ -52,11 +55,11 @@ export class AutoProposalPage {
     const id = this.currentQuestionId();
     return offeredAnswers(QUESTIONNAIRE, id, this.needMappingPayload()[id - 1]);
   });
-  /** The finish on show is the answer to the last question. */
+  /** The finish on show. It counts as the answer to the last question. */
   protected readonly currentSelectedStyle = signal(offeredAnswers(QUESTIONNAIRE, STYLE)[0]);
   protected readonly currentSelectedSubStyle = linkedSignal(() => this.currentSelectedStyle()?.imgUrls[0]);
 
-  /** An earlier answer counts again only if the answer before it still allows it. */
+  /** The current question's answer. An earlier one counts only if the answer before still allows it. */
   protected readonly selectedAnswer = computed(() =>
     this.isLast()
       ? this.currentSelectedStyle()
@@ -73,7 +76,10 @@ export class AutoProposalPage {
     this.needMappingPayload.update((answers) => ({ ...answers, [this.currentQuestionId()]: answer }));
   }
 
-  /** The sizes' pictures grow with the kitchen. Their titles don't shrink, to stay easy to read and to hit. */
+  /**
+   * The scale of an answer's picture. Those of the sizes grow with the kitchen. Titles never shrink, so that
+   * they stay easy to read and to tap.
+   */
   protected getCustomCardSize(index: number, count: number): number {
     return this.isFirst() ? 1 - (0.35 * (count - 1 - index)) / (count - 1) : 1;
   }
@@ -87,7 +93,7 @@ export class AutoProposalPage {
     else this.currentQuestionId.update((id) => id + 1);
   }
 
-  /** A size or a layout has nothing more to see, so its picture chooses it. */
+  /** Opens an answer's pictures. A size or a layout has only one, so a tap on it chooses the answer. */
   protected pictureTapped(answer: Answer): void {
     if (this.currentQuestionId() > LAYOUT) this.openImageViewer(answer.imgUrls);
     else this.currentQuestionAnswerSelected(answer);
@@ -97,7 +103,7 @@ export class AutoProposalPage {
     void this.popovers.openScrollableImageViewer({ siteId: '', imgArray, eventType: 'showRenders' });
   }
 
-  /** The finish is the one on show; the theme has no part in it. */
+  /** Opens the planner with the chosen size and layout, and with the finish on show. The theme isn't sent. */
   private async moveToPlannerIframePage(): Promise<void> {
     const { [SIZE]: size, [LAYOUT]: layout } = this.needMappingPayload();
     const finish = this.currentSelectedSubStyle()?.conf;
@@ -111,7 +117,10 @@ export class AutoProposalPage {
     if (opened === 'moved') await this.followLead();
   }
 
-  /** Only to where this person may add a design. A lead that others check by now has one. */
+  /**
+   * Takes over the moved lead, if this person may still add a design to it. A lead that is being checked by
+   * others already has a design.
+   */
   private async followLead(): Promise<void> {
     const { SITE_ID, AGENT_CODE } = this.leadInfo();
     const lead = await this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);

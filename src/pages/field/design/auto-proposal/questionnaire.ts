@@ -5,7 +5,7 @@ import { environment } from '@services/settings/environment';
 export interface Picture {
   name: string;
   url: string;
-  /** Of a finish's pictures only. */
+  /** The style that the picture shows. Only the pictures of a finish have one. */
   conf?: FurnitureStyle;
 }
 
@@ -31,7 +31,7 @@ export const QUESTIONS = [
   { id: STYLE, question: 'Step 4/4: Select the desired Style for your dream kitchen', questionType: 'Kitchen Style Options', questionDescription: '' },
 ];
 
-/** Without pictures of its own, an answer has one that is called like its label, or for a size like its value. */
+/** Without `pictures`, an answer has one that is named like its label, or for a size like its value. */
 // prettier-ignore
 const ANSWERS: [questionId: number, actualValue: string, displayValue: string, description: string, pictures?: string[]][] = [
   [SIZE, '9x8', `9' x 8'`, 'For one or two people.'],

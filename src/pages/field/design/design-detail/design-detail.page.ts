@@ -67,7 +67,10 @@ export class DesignDetailPage {
   private readonly ownerShipFlag = computed(
     () => this.user.ISADMIN() || isWithDealer(this.detail.lead(), this.dealerCode()),
   );
-  /** The design centre holds the lead. The history doesn't say so once a query of the centre is answered. */
+  /**
+   * Whether the design centre or another party has the lead. The owner group is checked too, since the
+   * history doesn't show that once a query of the centre is answered.
+   */
   protected readonly isDcLocked = computed(
     () =>
       this.detail.lead()?.OWNER_GROUP === 'DC' ||
@@ -95,19 +98,22 @@ export class DesignDetailPage {
   protected readonly chargeOn = chargeOn;
   protected readonly minDate = today;
 
-  /** Nothing can be done while another party has the lead, but a small order can be booked all the same. */
+  /**
+   * Says why nothing can be done while another party has the lead. It says nothing if the kitchen can be
+   * booked all the same, as a small order can.
+   */
   protected whyLocked(lead: LeadInfo): string | undefined {
     if (!this.isDcLocked() || !missingOf(this.needsForBooking(lead)).length) return undefined;
     return whyReadOnly(this.ownerShipFlag() ? { ...lead, OWNER_GROUP: 'DC' } : lead, this.user);
   }
 
   private readonly passes = gatekeeper();
-  /** The lead, and then what the design centre says of it. */
+  /** Reads the lead again, and then what the design centre says about it. */
   private readonly wholeLead: Retriable = {
     state: () => this.gates.dcState.state(),
     retry: () => this.detail.getLeadByID().then(() => this.gates.dcState.answer()),
   };
-  /** Whether the charge may be answered. If not, it has said why. */
+  /** Whether the question about the charge may be answered. If not, the person has been told why. */
   protected readonly mayAnswer = (refusal: () => string | undefined = () => undefined): Promise<boolean> =>
     this.passes(this.wholeLead, () => (this.isDcLocked() ? PENDING_WITH_DC : refusal()));
 

@@ -11,14 +11,14 @@ import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { Lookup } from '@services/requests/lookup';
 import { refusal } from '@services/requests/replies';
 
-/** What the screen read may be out of date by the time of a step. Each of these lookups tells its own failure. */
+/** Reads again for a step, as the screen's values may be out of date. The lookup tells a failure itself. */
 async function renewed<Value>(lookup: Lookup<Value>): Promise<Value> {
   const value = await lookup.retry();
   if (value === undefined) throw new AlreadyTold();
   return value;
 }
 
-/** What a booking depends on beside the lead itself: the design centre's word and the finalized design. */
+/** What a booking depends on beside the lead: the design centre's validation and the finalized design. */
 export class DesignGates {
   private readonly projects = inject(DesignProjects);
   private readonly dcStates = inject(DcStates);
@@ -54,8 +54,8 @@ export class DesignGates {
   }
 
   /**
-   * Ends the booking unless the design allows it by now: it must be the verified one that the question has named. A small
-   * order needs none, but one that it has must be finalized.
+   * Refuses the booking unless the finalized design is verified, and is the one that the question has named.
+   * A small order needs no design, but if it has one, that must be finalized.
    */
   async requireDesign(lead: LeadInfo, named: DesignProject | undefined): Promise<void> {
     if (isProjectTypeSmall(lead)) {
@@ -68,7 +68,7 @@ export class DesignGates {
       throw refusal('The finalized design has changed meanwhile. The kitchen was not booked.');
   }
 
-  /** The design centre can have referred the lead back since the screen was read. */
+  /** Refuses the booking if the design centre has referred the lead back since the screen was read. */
   readonly barredBy = async (lead: LeadInfo): Promise<string | undefined> => {
     const state = isProjectTypeSmall(lead) ? '' : await renewed(this.dcState);
     return isValidationCompleted(state) ? undefined : `The kitchen was not booked: ${state}.`;
@@ -77,7 +77,7 @@ export class DesignGates {
   private async checkActiveProjectStatus(lead: LeadInfo) {
     const { project } = await this.finalized.getFinalizedProjectInfo(lead.SITE_ID, lead.SOURCE_OF_LEAD);
     if (!project?.id) return { isVerified: false };
-    // A small order is booked without the verification, so that must not hold it up.
+    // A small order is booked without the verification, so it doesn't wait for that.
     const isVerified =
       !isProjectTypeSmall(lead) && (await this.finalized.isVerified(lead.SITE_ID, project.id));
     return { project, isVerified };

@@ -11,7 +11,7 @@ import { checkNumbers, type Design } from './design';
 import type { DesignGates } from './design-gates';
 import { designSave, kitchenBooking } from './design-requests';
 
-/** The two steps that write the design form. */
+/** The two steps that send the design form: saving it, and booking the kitchen. */
 export class DesignSteps {
   private readonly user = inject(UserService);
   private readonly moveOnTo = screenMover();

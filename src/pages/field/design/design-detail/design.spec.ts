@@ -63,7 +63,7 @@ describe('a change of the form', () => {
 });
 
 it.each<[Partial<LeadInfo>, object, boolean, boolean]>([
-  // The lead, the gates; whether a full and a small order can be booked.
+  // In each row: the lead, the gates, and whether a full order and a small order can be booked.
   [{}, {}, true, true],
   [{ TOTAL_SITE_VALUE: '' }, {}, false, false],
   [{ ADVANCE_AMOUNT_COLLECTED_YN: undefined }, {}, false, false],

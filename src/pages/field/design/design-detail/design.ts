@@ -40,7 +40,7 @@ export const DESIGN = leadForm({
 
 export type Design = EntriesOf<typeof DESIGN>;
 
-/** Whatever is stored passes: a small order has no input in which to mend it. */
+/** A stored size always passes, since a small order has no field in which to correct it. */
 export const isValidSize = (kitchenSize: string, lead?: LeadInfo) =>
   decimalPattern.test(kitchenSize) || kitchenSize === sizeOf(lead);
 
@@ -63,7 +63,10 @@ interface BookingGates {
   isValidationCompleted: unknown;
 }
 
-/** The answer "NO" to the advance is an answer too. A small order's design is asked for when it is booked. */
+/**
+ * What the booking needs. For the advance, the answer "NO" is enough. The design of a small order is checked
+ * only when it is booked.
+ */
 export function needsForBooking(design: Design, lead: LeadInfo, gates: BookingGates): Needs {
   const always = {
     'the lead back with its designer': gates.ownerShipFlag,

@@ -35,7 +35,7 @@ import { UserService } from '@services/session/user.service';
 
 type Segment = 'designs' | 'other';
 
-/** What has been designed for a lead, and what has been filed for it. */
+/** The designs of a lead, and the documents that are filed for it. */
 @Component({
   selector: 'page-lead-designs',
   imports: [
@@ -56,7 +56,7 @@ type Segment = 'designs' | 'other';
       gap: var(--space-1);
     }
 
-    /* Title, badges and link share one row on a phone too. */
+    /* Keeps title, badges and link in one row on a phone. */
     @media (width < 600px) {
       .badges {
         flex-direction: column;
@@ -156,7 +156,7 @@ export class LeadDesignsPage implements OnInit {
   constructor() {
     onAppEvent('iFrameClosed', () => this.reloadDesigns());
     followWrites(this.param, () => this.reloadDesigns());
-    // The planner or a questionnaire may have been open for long.
+    // Reads the lead again on return, since the planner or a questionnaire may have been open for long.
     onScreenEnter(() => this.leadInfo() && this.loaded.load());
   }
 

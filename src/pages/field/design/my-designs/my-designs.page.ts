@@ -30,7 +30,7 @@ import { firstFailure } from '@services/writes/submitter';
 const DESIGNS_PER_PAGE = 8;
 const NO_PLANNER = 'Unable to open Planner ,Please try again later';
 
-/** The user's own designs, of whichever lead. An action that needs the lead looks it up. */
+/** The user's own designs, for all leads. An action that needs the lead reads it first. */
 @Component({
   selector: 'page-my-designs',
   imports: [
@@ -55,10 +55,10 @@ export class MyDesignsPage implements OnInit {
   private readonly quotation = new QuotationFlow({ withoutRenders: 'brandOrTesting' });
   private readonly planner = new PlannerOpener(NO_PLANNER);
   private isDovrStoreUser = false;
-  /** By site id, as each was last looked up. */
+  /** The leads that have been read, by their site id. */
   private readonly foundLeads = new Map<string, LeadInfo>();
 
-  /** By site id. */
+  /** The names of the customers, by site id. */
   private readonly customers = signal<Record<string, string>>({});
 
   protected readonly noDesigns = `You have no designs yet.${DRAWN_IN_BROWSER}`;
@@ -66,7 +66,7 @@ export class MyDesignsPage implements OnInit {
   protected readonly placeholder = `Enter design name or customer details${isPlatformNative ? '......' : '...'}`;
   protected readonly searchText = signal('');
   protected readonly searchFlag = signal(false);
-  /** Every load searches for it, whatever is being typed by then. */
+  /** The text of the last search. Later pages use it too, even if something else has been typed since. */
   private searched?: string;
 
   protected readonly designs = new PagedDesigns({
@@ -125,7 +125,7 @@ export class MyDesignsPage implements OnInit {
     void this.designs.restart();
   }
 
-  /** Without an answer the user counts as an ordinary one. */
+  /** Reads whether the user belongs to a Dovr store. Without an answer, they count as an ordinary user. */
   private async checkIfDovrStoreUser(): Promise<void> {
     const question = { USER_ID: this.user.USERNAME(), SERVICE_TYPE: 'CHECK_IF_DOVR_STORE_USER' };
     try {
@@ -146,7 +146,7 @@ export class MyDesignsPage implements OnInit {
     return designs;
   }
 
-  /** The platform knows the lead of a design, but not its customer. */
+  /** Reads the customer's name from the lead, since the design platform doesn't know it. */
   private async nameCustomer({ customerId, dealerCode }: DesignProject): Promise<void> {
     if (customerId in this.customers()) return;
     this.customers.update((customers) => ({ ...customers, [customerId]: '' }));
@@ -154,7 +154,7 @@ export class MyDesignsPage implements OnInit {
     this.customers.update((customers) => ({ ...customers, [customerId]: lead?.CUSTOMER_NAME ?? '' }));
   }
 
-  /** Nothing when there is no such lead, and null when the request has failed. */
+  /** Gives the lead of a design: nothing if there is no such lead, and null if the request has failed. */
   private async getZivavLeadInfo(project: DesignProject): Promise<LeadInfo | undefined | null> {
     const { customerId, dealerCode } = project;
     const lead = await this.loader.during(this.leads.loadLead(customerId, dealerCode)).catch(() => null);

@@ -13,7 +13,7 @@ import { nonEmpty } from '@services/requests/replies';
 
 type Answer = NeedMappingQuestionnaire['answers'][number];
 
-/** The design platform's questionnaire, one question at a time. Its answers go nowhere; it ends in the planner. */
+/** The design platform's questionnaire. At its end the planner opens, and the answers aren't sent. */
 @Component({
   selector: 'page-need-mapping',
   imports: [EmptyStateComponent, FormPageComponent, IconComponent],
@@ -29,7 +29,7 @@ export class NeedMappingPage {
 
   private readonly toasts = inject(Toasts);
   private readonly opener = new PlannerOpener();
-  /** The answer that led to the question on show. */
+  /** The answer that led to the current question. */
   private readonly before = signal<Answer | undefined>(undefined);
 
   protected readonly questionareData = new Lookup<NeedMappingQuestionnaire>();

@@ -17,7 +17,7 @@ import { isRefusal, refusal } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { Turns } from '@services/values/turns';
 
-/** What the planner is asked to draw with every save. */
+/** The plans that the planner has to draw with every save. */
 // prettier-ignore
 export const PLAN_SETTINGS = {
   version: 1, topPlans: 1, facePlans: 1, groundFurnitureTopPlans: 0, wallFurnituresTopPlans: 0, worktopPlans: 1,
@@ -27,8 +27,8 @@ export const PLAN_SETTINGS = {
 };
 
 /**
- * Records on the platform what the planner has saved: the project, then its BOM, then its parameters. Each step
- * resolves with whether it went through, and has said so if not.
+ * Records on the platform what the planner has saved: the project, then its BOM, then its parameters. Each
+ * step resolves with whether it succeeded. If not, the person has been told.
  */
 export class DesignSaving {
   private readonly projects = inject(DesignProjects);
@@ -37,13 +37,13 @@ export class DesignSaving {
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
   private readonly user = inject(UserService);
-  /** A second save waits for the first, or a new design would be created twice. */
+  /** A second save waits for the first. Otherwise a new design would be created twice. */
   private readonly turns = new Turns();
 
   /** The lead as it was when the person was last warned that it has moved. */
   private warnedOf?: LeadInfo;
 
-  /** Empty until a new design has been recorded. */
+  /** The id of the design. For a new one, it is empty until the design has been recorded. */
   projectID = '';
 
   constructor(
@@ -52,7 +52,7 @@ export class DesignSaving {
   ) {}
 
   saveProject(design: SavedDesign): Promise<boolean> {
-    // A save that was asked for before the warning came doesn't answer it.
+    // Read before the wait, since a save that was requested before the warning is no answer to it.
     const { warnedOf } = this;
     return this.turns.take(() =>
       this.projectID
@@ -90,8 +90,8 @@ export class DesignSaving {
   }
 
   /**
-   * What a lead has been booked with isn't changed unawares: the first refusal is the warning, and the next save counts.
-   * Any other design is as good wherever the lead has gone.
+   * Refuses to change the design of a lead that has been booked with it meanwhile. That warns the person, and
+   * the next save goes through. Any other design can be saved wherever the lead is.
    */
   private async refuseIfBooked({ id, customerId }: DesignKey, warnedOf?: LeadInfo): Promise<void> {
     const seen = this.seen();
@@ -111,15 +111,15 @@ export class DesignSaving {
         await this.markAsWarned(known);
         throw failure;
       }
-      // Another move needs another warning.
+      // The lead is back where the person saw it, so another move needs another warning.
       this.warnedOf = undefined;
     }
-    // What has happened to the lead since can have locked its design.
+    // If something has happened to the lead since, its design may be locked.
     const hasChanged = !!warnedOf || lead?.LAST_UPDATE_ACTIVITY !== seen.LAST_UPDATE_ACTIVITY;
     if (hasChanged && (await designNow())?.isLocked) throw refusal(PROJECT_LOCKED);
   }
 
-  /** Has the next save count, if this person could open the planner where the lead is now. */
+  /** Lets the next save go through, if this person could open the planner for the lead as it is now. */
   private async markAsWarned({ SITE_ID, AGENT_CODE }: LeadInfo): Promise<void> {
     const lead = await this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
     if (lead && !plannerRefusal({ viewer: this.user, lead })) this.warnedOf = lead;

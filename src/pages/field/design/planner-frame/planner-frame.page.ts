@@ -32,7 +32,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { environment } from '@services/settings/environment';
 import { DesignSaving, PLAN_SETTINGS } from './design-saving';
 
-/** Milliseconds until the wait for the planner's first message is worth a word. */
+/** Milliseconds to wait for the planner's first message before the screen says that it is late. */
 const PATIENCE = 30_000;
 
 const UNSAVED = 'Do you want to close the planner? Whatever has not been saved will be lost.';
@@ -84,7 +84,7 @@ export class PlannerFramePage implements OnInit {
   readonly agentCode = input.required<string>();
   readonly custDetails = input.required<CustomerDetails>();
   readonly comingFrom = input.required<PlannerMode>();
-  /** Of an existing design only. */
+  /** The id of the design. A new one has none yet. */
   readonly projectID = input<string>();
   readonly isProjectLocked = input.required<boolean>();
   readonly isFullHomeDesign = input.required<boolean>();
@@ -118,15 +118,21 @@ export class PlannerFramePage implements OnInit {
     }),
     this.seen,
   );
-  /** False while a save waits for its BOM. */
+  /** False while a save waits for its BOM, which closing the planner would lose. */
   private canClosePlanner = true;
-  /** The planner asks about what it hasn't saved, but takes for saved what the platform has refused to record. */
+  /**
+   * Whether the platform has refused to record the last save. The planner takes that for saved and doesn't
+   * ask before it closes, so the app does.
+   */
   private isUnrecorded = false;
   private isDrawing = false;
 
   private patience?: ReturnType<typeof setTimeout>;
 
-  /** The frame's: trying again replaces it, since a page that is still loading isn't loaded anew. Closing ends it. */
+  /**
+   * The number of the current attempt, each with a frame of its own: a page that is still loading can't be
+   * reloaded. Empty once the planner is closed.
+   */
   protected readonly attempts = signal([1]);
   protected readonly isLate = signal(false);
   protected readonly safeUrl = computed(() => {
@@ -153,7 +159,7 @@ export class PlannerFramePage implements OnInit {
 
   constructor() {
     this.awaitReady();
-    // The planner tells when it has saved, but not what has been drawn since.
+    // The planner doesn't tell whether anything was drawn since its last save, so leaving always asks.
     holdsEntries({ exist: () => this.isDrawing && this.attempts().length > 0, question: () => UNSAVED });
     const mayLeave = leaveQuestion({ closes: true });
     onBack(async () => (await mayLeave()) && this.closeQUVOFrame());
@@ -169,7 +175,7 @@ export class PlannerFramePage implements OnInit {
     this.attempts.update(([attempt = 0]) => [attempt + 1]);
   }
 
-  /** Any window can post to this one; only the planner in the frame is heard. */
+  /** Handles only messages of the planner in the frame, since any window can send messages to this one. */
   protected handlePostMessageEvent({ origin, source, data }: MessageEvent<PlannerFrameMessage | null>): void {
     if (origin === PLANNER_ORIGIN && source && source === this.plannerWindow && data?.event)
       this.handlers.get(data.event)?.(data);
@@ -213,7 +219,7 @@ export class PlannerFramePage implements OnInit {
     });
   }
 
-  /** For the design as it was opened, also when a new one has been saved since. */
+  /** Renews the token for the design that was opened, even if a new one has been saved since. */
   private async renewToken(): Promise<void> {
     try {
       this.iFramePlannertoken.set(
@@ -233,7 +239,7 @@ export class PlannerFramePage implements OnInit {
   private async saveProject(design: SavedDesign): Promise<void> {
     this.canClosePlanner = false;
     if (await this.recorded(this.saving.saveProject(design))) this.sendMessageToQUVO('ProductListWithBOM');
-    // No BOM will come, and this screen has no back arrow.
+    // After a failed save no BOM comes. The planner must be closable, as this screen has no Back arrow.
     else this.canClosePlanner = true;
   }
 

@@ -46,7 +46,10 @@ export class RmPlanningPage implements OnInit {
   private readonly submit = submitter();
 
   protected readonly user = inject(UserService);
-  /** The form waits for both: saving an empty one would replace a plan that nobody has seen. */
+  /**
+   * The options to choose from. The form waits for them and for the stored plan, since saving an empty form
+   * would replace a plan that the person has not seen.
+   */
   protected readonly stored = new Lookup<RmPlanningOptions>();
   private readonly storedPlan = signal<RmPlan | undefined>(undefined);
   private readonly lead = new LoadedLead(this.leadId, this.dealerCode, () => this.stored.retry());
@@ -64,7 +67,7 @@ export class RmPlanningPage implements OnInit {
         disabled(path[field], { when: ({ valueOf }) => valueOf(path.isOpenCabinet) === 'No' });
     }
   });
-  /** An open cabinet's missing rows don't disable the button: they say so when it is pressed. */
+  /** What the button needs. The materials of an open cabinet are checked only when it is pressed. */
   protected readonly materials = computed((): Needs =>
     Object.fromEntries(
       RM_SECTIONS.filter(({ isOptional }) => !isOptional).flatMap(({ heading, rows }) =>

@@ -24,7 +24,7 @@ import type { LeadInfo } from '@services/records/leads/lead';
 })
 export class DcDesignsComponent implements OnInit {
   readonly site = input.required<LeadInfo>();
-  /** The screen holds them, so that the page number outlives this tab. */
+  /** The screen holds the designs, so that their page number is kept while another tab is open. */
   readonly designs = input.required<LeadDesigns>();
 
   private readonly settings = inject(QuotationSettings);

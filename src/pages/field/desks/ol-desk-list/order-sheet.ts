@@ -1,7 +1,7 @@
 import { personName } from '@services/records/desks/desk-site';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 
-/** An order as a line of the workbook. The keys are its headings, and the dates go as they are stored. */
+/** An order as a row of the Excel file. The keys are the headings, and dates stay as they are stored. */
 export const sheetRow = (order: OlDeskRow) => ({
   SITE_ID: order.SITE_ID,
   CRM_ID: order.CRM_LEAD_NUMBER,

@@ -33,7 +33,7 @@ import { SoDocuments } from './so-documents';
 const DATE_NAMES = { OL_OVERDUE_DATE_FORMATED: 'Overdue Date', ZOREZ_PO_DATE_FORMATED: 'ZOREZ PO Date' };
 const NOT_RECORDED = 'Unexpected Error Occured Please try again later.!!';
 
-/** What can change while the desk keeps an order, and is repeated by its next write. */
+/** What can change while the desk has an order. The next write sends it again, so it must be current. */
 // prettier-ignore
 const DESK_FIELDS = [
   'OWNER', 'BOOKING_AMOUNT', 'INSTALLATION_AMOUNT', 'TOTAL_SITE_VALUE', 'OL_OVERDUE_DATE_FORMATED',
@@ -50,7 +50,10 @@ const DATES = prefilled((order?: OlDeskRow): Record<OrderDate, string> => ({
   ZOREZ_PO_DATE_FORMATED: backEndDate(order?.ZOREZ_PO_DATE_FORMATED),
 }));
 
-/** An order and the desk's steps on it. The screen holds it, so that what was saved or typed outlives the tab. */
+/**
+ * An order and the desk's steps on it. The screen holds it, so that what was saved or typed is kept while
+ * another tab is open.
+ */
 export class DeskOrder {
   private readonly changes = inject(Changes);
   private readonly desks = inject(Desks);
@@ -64,7 +67,7 @@ export class DeskOrder {
   private readonly submit = submitter();
   private readonly askReason = reasonAsker(this.submit);
   private readonly back = screenCloser();
-  /** The list's row, with all that has been saved since. */
+  /** The order as it came from the list, with all that has been saved since. */
   private readonly row = linkedSignal(() => this.listed());
   readonly siteData = this.row.asReadonly();
 
@@ -78,7 +81,7 @@ export class DeskOrder {
   readonly soDocuments = new SoDocuments(this.siteData);
   readonly hasMoved = whenMoved(this.siteData);
   private readonly handOn = nextTeamStep(this.submit, this.hasMoved);
-  /** Until then, the order offers both ways into the ERP. */
+  /** Whether the ERP has been asked for a quotation. Until then, the order offers both ways to do that. */
   readonly isQuotationRequested = computed(() => this.erp.isQuoted(this.row()));
   readonly isAskedAgain = computed(() => this.erp.isAskedAgain(this.row()));
   readonly needs = computed(() => ({
@@ -87,11 +90,12 @@ export class DeskOrder {
   }));
 
   constructor(private readonly listed: Signal<OlDeskRow>) {
-    // Also an assignment, or a save of an earlier visit, whose reply comes after this row was listed.
+    // Takes in what is saved elsewhere too, such as an assignment, or a save of an earlier visit that ends
+    // only now.
     onLeadStored(
       (change) => concerns(change, this.row()) && !moves(change, this.row()) && this.takeIn(savedIn(change)),
     );
-    // The ERP answers in the desk's list alone.
+    // The ERP's answers come only with the desk's list, so the order is read from there.
     followWrites(
       OTHERS,
       () => openPoints(this.row(), this.isQuotationRequested()).length && this.readAnswers(),
@@ -175,7 +179,7 @@ export class DeskOrder {
     });
   }
 
-  /** With an amount that was corrected and not saved. */
+  /** The update that initiates the order. It includes an amount that was corrected but not saved. */
   private initiated(lead: LeadInfo) {
     const corrected = this.amounts.hasChanged() ? this.amountsOn(lead) : {};
     return initiation({ ...lead, ...corrected }, this.user.USERNAME());
@@ -190,7 +194,7 @@ export class DeskOrder {
     };
   }
 
-  /** What the ERP has accepted goes along, in case that recording it has failed before. */
+  /** Updates the order, also with what the ERP has accepted, in case recording that has failed before. */
   private async confirmOLUpdate(change: OlEntries): Promise<void> {
     const order = this.row();
     await this.desks.updateOrder(order, { ...this.erp.notYetRecorded(order.SITE_ID), ...change });
@@ -203,7 +207,7 @@ export class DeskOrder {
     if (now && !whyMoved(this.row(), now, this.user.USERNAME())) this.takeIn(now);
   }
 
-  /** Into the list's own row too, which is opened again if the list can't be reloaded. */
+  /** Also changes the list's own row, since that opens again if the list can't be reloaded. */
   private takeIn(change: Partial<OlDeskRow>): void {
     this.row.set({ ...Object.assign(this.listed(), change) });
   }

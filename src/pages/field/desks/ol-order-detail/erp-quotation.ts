@@ -10,7 +10,7 @@ import { failureText } from '@services/requests/replies';
 import { RequestFailure } from '@services/requests/send';
 import { s4Facts } from './order-rules';
 
-/** The two ways of an order's quotation into the ERP. Both reject unless the ERP has accepted it. */
+/** Sends an order's quotation to the ERP, in one of two ways. Both reject unless the ERP has accepted it. */
 export class ErpQuotation {
   private readonly erp = inject(ErpOrders);
   private readonly projects = inject(FinalizedProjects);
@@ -44,7 +44,7 @@ export class ErpQuotation {
     return this.designer.fetchSendToDesignation(this.order().LAST_UPDATED_BY_DESIGNER);
   }
 
-  /** A guess could create the quotation under the wrong order type. */
+  /** Reads the designer's designation. A guess could create the quotation under the wrong order type. */
   private async knownDesignation(): Promise<string> {
     await this.designerLookup;
     if (this.designer.hasFailed) await this.fetchSendToDesignation();
@@ -61,7 +61,7 @@ export class ErpQuotation {
 
   private async accepted(submission: Promise<true | string>): Promise<void> {
     const answer = await submission.catch((failure: unknown) => {
-      // Without an answer there is no status to name, and a reason says more.
+      // The status is named only if the ERP has answered without a reason, since a reason says more.
       if (!(failure instanceof RequestFailure) || !failure.status || failureText(failure)) throw failure;
       return `unexpected error ocurred while updating Quotation No due to ${failure.statusText || failure.status}`;
     });

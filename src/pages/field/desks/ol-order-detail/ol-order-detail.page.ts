@@ -25,7 +25,10 @@ import { DeskOrder } from './desk-order';
 import { orderFacts } from './order-facts';
 import { ProjectInformationPage } from './project-information/project-information.component';
 
-/** One order at the order-logging desk. A quotation request closes it too: the ERP answers in the list's next row. */
+/**
+ * One order at the order-logging desk. A quotation request closes the screen too, since the ERP's answer
+ * comes with the reloaded list.
+ */
 @Component({
   selector: 'page-ol-order-detail',
   imports: [

@@ -10,7 +10,7 @@ const isVerified = (order: OlDeskRow) =>
 const awaitsBrand = (order: OlDeskRow) =>
   order.SOURCE_OF_LEAD === BRAND && !Number(order.LOG_ZOREZ_ORDER_FLAG);
 
-/** All that an initiation needs but the SO document. */
+/** What the initiation of an order needs, except for the SO document. */
 export const needsForOrder = (order: OlDeskRow): Needs => ({
   'sales order': order.SO_NUMBER,
   'verified quotation': isVerified(order),
@@ -27,7 +27,10 @@ export function openPoints(order: OlDeskRow, isQuotationRequested: boolean): str
   return points.filter(([isOpen]) => isOpen).map(([, note]) => note);
 }
 
-/** Stores of the company and displays have no dealer in S4: there, as for the brand, the CRM number stands in. */
+/**
+ * What S4 has to know about an order. The brand, the company's own stores and displays have no dealer there,
+ * so the CRM number takes the place of the dealer code.
+ */
 export function s4Facts(order: OlDeskRow): OrderTypeFacts & { dealerCode: string } {
   const [vertical, projectType] = [order.VERTICAL, order.PROJECT_TYPE].map((text) =>
     String(text).toLowerCase(),
@@ -48,7 +51,7 @@ export function s4Facts(order: OlDeskRow): OrderTypeFacts & { dealerCode: string
   };
 }
 
-/** The tech check's approval counts as the day of logging, where there is one. */
+/** The days of booking and logging. The approval of the tech check, if there was one, counts as logging. */
 export function keyDates(history: HistoryByStage) {
   const dateOf = (stage: string, activity: string) =>
     history[stage]?.findLast((step) => step?.LAST_UPDATE_ACTIVITY === activity)?.UPDATION_DATE;

@@ -29,7 +29,7 @@ export class SoDocuments {
   private readonly notified = new WeakMap<File, Promise<unknown>>();
 
   readonly lookup = new Lookup<boolean>();
-  /** Unknown until the lookup has answered, or a document has been recorded. */
+  /** Whether there is an SO document. Undefined until it was looked up or a document was recorded. */
   readonly SoDocumentUploaded = computed(() => this.hasRecorded() || this.lookup.value());
 
   constructor(private readonly order: () => OlDeskRow) {
@@ -51,8 +51,8 @@ export class SoDocuments {
       fileLoc: ({ name }) => `${siteId}/${today()}/${stampedName(siteId, name)}`,
       stored: async ({ assetUrl, file }) => {
         const sms = this.notify(siteId, file);
-        // One that is only found to be stored later isn't tried again, so what its SMS has come to is looked at then. One
-        // without an answer can have gone out, so it is only told.
+        // If the document is found to be stored only later, its SMS is checked then: a refused one is sent
+        // again. One without an answer may have gone out, so the person is only told.
         let [isLate, isRefused] = [false, false];
         sms.catch((failure: unknown) => (isRefused = hasAnswered(failure)));
         const whenStored = () =>
@@ -65,7 +65,7 @@ export class SoDocuments {
     if (recorded.length) this.toasts.showToast('File Uploaded Successfully');
   }
 
-  /** Once for each file, however often that is tried. A failure matters only when the document is on record. */
+  /** Sends one SMS for each file, however often its upload is tried. The caller tells a failure. */
   private notify(siteId: string, file: File): Promise<unknown> {
     const sms = this.notified.get(file) ?? this.desks.notifySMSCall(siteId);
     this.notified.set(file, sms);

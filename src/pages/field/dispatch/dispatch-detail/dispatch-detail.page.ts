@@ -53,7 +53,7 @@ export class DispatchDetailPage {
   private readonly moveOnTo = screenMover();
 
   protected readonly onlyLooks = this.user.ISDNO() || this.user.isOneOf(DESIGNERS);
-  /** The older channel needs neither closure date nor carpenter nor delivery. */
+  /** True for the older channel, which needs neither closure date nor carpenter nor delivery. */
   protected readonly skipsGates = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR']);
 
   protected readonly detail: LeadDetail = new LeadDetail(this.leadId, this.dealerCode, {
@@ -73,7 +73,7 @@ export class DispatchDetailPage {
 
   protected readonly closureDate = new ClosureDate(this.detail);
 
-  /** A date counts once it is picked, saved or not. */
+  /** What the installation needs. The closure date only has to be picked, not saved. */
   protected needsForInstallation(): Needs {
     if (this.skipsGates) return {};
     return {

@@ -20,7 +20,7 @@ export class DispatchLookups {
 
   readonly payment = new Lookup<PaymentDetailsRecord | undefined>();
   readonly delivery = new Lookup<StoredDelivery | undefined>();
-  /** The site's carpenter is the one of its first planned visit. */
+  /** The site's first planned visit. Its carpenter counts as the carpenter of the site. */
   readonly carpenterVisit = new Lookup<PlannedVisitRow | undefined>();
   readonly lastVisit = new LastVisit({ reason: false });
   readonly packingImgArray = new ToldLookup<PackingRow[]>();

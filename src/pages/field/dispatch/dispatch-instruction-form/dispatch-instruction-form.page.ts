@@ -13,7 +13,7 @@ import { Notifications } from '@services/records/home/notifications';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Lookup } from '@services/requests/lookup';
 
-/** The instruction that the dispatch waits for. It is written onto the lead's 30% payment row. */
+/** The form for the instruction that the dispatch needs. It is stored with the lead's 30% payment. */
 @Component({
   selector: 'page-dispatch-instruction-form',
   imports: [InstructionFormComponent],
@@ -44,7 +44,7 @@ export class DispatchInstructionFormPage implements OnInit {
   ngOnInit(): void {
     void this.paymentInfo.load(async () => {
       const [row] = await this.loader.during(this.payments.getPaymentInfo(this.leadId(), '30%'));
-      // Written without a row's id, the instruction would be stored as a payment of nothing.
+      // Without the id of the payment, the instruction would be stored as a new payment of nothing.
       if (!row?.ID) throw new Error('The site has no 30% payment');
       return row;
     });

@@ -5,7 +5,7 @@ import {
 } from '@components/dispatch/instruction-form.component';
 import { Dispatches } from '@services/records/dispatch/dispatches';
 
-/** The instruction that is a record of its own. It notifies nobody, and nothing waits for it. */
+/** The form for the first dispatch instruction, a record of its own. It is optional, and notifies nobody. */
 @Component({
   selector: 'page-dispatch-instruction-one',
   imports: [InstructionFormComponent],

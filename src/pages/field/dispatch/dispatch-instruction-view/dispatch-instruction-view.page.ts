@@ -4,7 +4,7 @@ import { ValueListComponent } from '@components/ui/cards/value-list.component';
 import { FormPageComponent } from '@components/ui/form/form-page.component';
 import type { DispatchInstruction } from '@services/records/dispatch/dispatch-instruction';
 
-/** Either of a lead's two dispatch instructions, as its opener has read it. */
+/** Shows one of a lead's two dispatch instructions, as the previous screen has read it. */
 @Component({
   selector: 'page-dispatch-instruction-view',
   imports: [FormPageComponent, ValueListComponent],

@@ -74,7 +74,7 @@ export class ManufacturingDetailPage {
   protected readonly user = inject(UserService);
   protected readonly isDesigner = this.user.isOneOf(DESIGNERS);
   protected readonly isSupervisor = this.user.isOneOf(SUPERVISORS);
-  /** The older channel has neither payment nor instructions nor readiness form. */
+  /** True for the older channel, which has neither payment nor instructions nor readiness form. */
   protected readonly skipsGates = this.user.isOneOf(['OLD_ZAZA_SUPERVISOR']);
   protected readonly maySave = this.isDesigner || this.user.ISADMIN();
   protected readonly mayDispatch = this.isSupervisor || this.user.ISADMIN();

@@ -24,13 +24,16 @@ export class ManufacturingGates {
     const row = this.paymentData();
     return row && payerOf(row);
   });
-  /** The instruction has no record of its own: its address on the payment's row is the sign of it. */
+  /**
+   * Whether the dispatch instruction was given. It has no record of its own, but is stored as the address in
+   * the payment's record.
+   */
   readonly isDispatchInsFilled = computed(() => !!this.paymentData()?.ADDRESS);
 
   readonly instructionOne = new Lookup<DispatchInstructionOneRecord | undefined>();
 
   readonly isProjectTypeSmall = computed(() => isProjectTypeSmall(this.lead()));
-  /** Answers that were saved without submitting count too. */
+  /** What there is of the site readiness form. Answers that were saved but not submitted count too. */
   readonly readiness = new ToldLookup<{ isAnswered: boolean; hasEvidence: boolean }>();
   readonly isSiteFormFilled = computed(() => {
     const site = this.readiness.value();
@@ -60,7 +63,7 @@ export class ManufacturingGates {
     followWrites(leadId, () => this.load(leadId()));
   }
 
-  /** The evidence is filed under the project type, so this is read after the lead. */
+  /** Reads the site readiness form, after the lead: the evidence is filed under its project type. */
   readSite({ SITE_ID, AGENT_CODE, PROJECT_TYPE }: LeadInfo): void {
     void this.readiness.load(async () => {
       const [saved, evidence] = await Promise.all([

@@ -15,7 +15,10 @@ const COLLECTED = {
   dealer: 'Dealer payment collected.You cannot make any changes now',
 };
 
-/** Where each row leads, or why it doesn't. The rows call these only when their lookups have answered. */
+/**
+ * Opens the screen of each row, or says why that isn't possible yet. The rows call these only when their
+ * lookups have answered.
+ */
 export class ManufacturingRoutes {
   private readonly navigation = inject(Navigation);
   private readonly dialogs = inject(Dialogs);
@@ -30,7 +33,7 @@ export class ManufacturingRoutes {
     return this.navigation.push('ThirtyPercentPaymentPage', sharePaymentParamsOf(lead, from));
   }
 
-  /** Those who can't fill the form may always read it. */
+  /** Opens the site readiness form. People who can't fill it in may always read it. */
   async moveToSiteReadiness(lead: LeadInfo): Promise<void> {
     const isSupervisor = this.user.isOneOf(['SUPERVISOR']);
     if (isSupervisor && !(await this.passes(this.gates.payment, this.whyUnpaid))) return;

@@ -1,4 +1,4 @@
-/** The two screens that show what a lead's record says of its order. They differ in the values that they pick. */
+/** What a screen shows of a lead's order. The two screens below differ only in the values that they pick. */
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { dispatchValues, orderValues } from '@components/dispatch/view-values';
 import { LoadedLead } from '@components/leads/loaded-lead';
@@ -52,7 +52,7 @@ export class OrderDetailsViewPage {
   protected readonly view: OrderView = { heading: 'Order Details', pick: orderValues };
 }
 
-/** How it was invoiced, sent and delivered. */
+/** How the order was invoiced, sent and delivered. */
 @Component({
   selector: 'page-dispatch-details-view',
   imports: [OrderValuesComponent],

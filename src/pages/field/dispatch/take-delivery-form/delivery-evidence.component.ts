@@ -7,7 +7,7 @@ import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import type { Needs } from '@services/values/needs';
 
-/** The pictures of a delivery. They go to the store at once, but belong to the lead only when the form is submitted. */
+/** The pictures of a delivery. They are uploaded at once, and filed when the form is submitted. */
 @Component({
   selector: 'app-delivery-evidence',
   imports: [FileCardComponent, FileRowsComponent],
@@ -45,7 +45,10 @@ export class DeliveryEvidenceComponent {
   private readonly toasts = inject(Toasts);
   private readonly life = inject(DestroyRef);
 
-  /** Back closes the loader of an upload. A picture that arrived after the submit would be listed, and lost. */
+  /**
+   * What the form needs, running uploads included. Back can close the loader of an upload, and a picture that
+   * arrived after the submit would be lost.
+   */
   readonly needs = computed((): Needs => ({
     'delivery pictures': this.links().length,
     ...this.uploads.needsOf(this.life),

@@ -31,7 +31,7 @@ import { SentOnce } from '@services/writes/sent-once';
 import { type Once, submitter } from '@services/writes/submitter';
 import { DeliveryEvidenceComponent } from './delivery-evidence.component';
 
-/** What has arrived at the site, with pictures as its evidence. The lead stays in its stage. */
+/** Records what has arrived at the site, with pictures as evidence. The lead stays in its stage. */
 @Component({
   selector: 'page-take-delivery-form',
   imports: [
@@ -75,7 +75,7 @@ export class TakeDeliveryFormPage implements OnInit {
   private readonly back = screenCloser();
   private readonly sent = new SentOnce();
 
-  /** The delivery is stored, and its lead's update has failed. */
+  /** Whether the delivery is stored, but the update of its lead has failed. */
   protected readonly isIncomplete = signal(false);
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
   private readonly delivery = this.leadInfo.draft(prefilled(emptyDelivery), {
@@ -117,7 +117,10 @@ export class TakeDeliveryFormPage implements OnInit {
     }
   }
 
-  /** The delivery is stored by now, so pictures that fail are offered again on every screen, and this one can be left. */
+  /**
+   * Files the pictures with the lead. Since the delivery is already stored, the person can leave this screen
+   * even if some fail: the header of every screen offers those again.
+   */
   private async attach(lead: LeadInfo, links: string[]): Promise<void> {
     const failed: string[] = [];
     const filing = links.map((link) =>

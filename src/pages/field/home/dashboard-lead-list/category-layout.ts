@@ -27,10 +27,10 @@ export const categoryLead = record({
   CARPENTER_ASSIGNED: optional(text),
 });
 
-/** A lead of a category; among the planned carpenter visits it carries its visit. */
+/** A lead of a category. In the category of planned carpenter visits, it also has the data of its visit. */
 export type CategoryLeadRow = ValueOf<typeof categoryLead>;
 
-/** The others are the D&O users. */
+/** "other" stands for the D&O users. */
 type Role = 'designer' | 'supervisor' | 'other';
 
 export function roleOf(designation: string): Role {

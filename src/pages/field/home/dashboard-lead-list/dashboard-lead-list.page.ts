@@ -56,14 +56,14 @@ export class DashboardLeadListPage {
   private readonly actions = inject(LeadActions);
   private readonly user = inject(UserService);
 
-  // Read once, as the dashboard does whose counter this list must equal.
+  // Read only once, as on the dashboard, so that this list agrees with the counter that has opened it.
   private readonly userId = this.user.USERNAME();
   private readonly dealerCode = this.user.DEALER_CODE();
   private readonly role = roleOf(this.user.DESIGNATION());
 
   protected readonly isPlatformNative = isPlatformNative;
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
-  /** Unplanned sites are planned from the list itself, and don't open. */
+  /** Whether the list shows unplanned sites. They are planned in the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');
   protected readonly opens = () => !this.isUnplanned();
   protected readonly leads = new PagedLeads((offset) => this.fetchPage(offset), categoryLead);

@@ -29,7 +29,7 @@ export class CardSetComponent {
     return (this.data()[group] ?? []).map((goal) => ({ title: goal.Lable_Name, lines: lines(goal) }));
   });
 
-  /** Each with its size beside the fullest stage, in percent. */
+  /** The stages with their counts. Their `size` is the percentage of the fullest stage. */
   protected readonly tiles = computed(() => {
     const { stages } = this.set();
     const counted =

@@ -26,7 +26,7 @@ const groups = record({
 
 export type DashboardData = ValueOf<typeof groups>;
 
-/** What the three dashboard operations answer. Each sends some of the groups, under names of its own. */
+/** Reads the replies of the three dashboard operations. Each sends only some of these groups. */
 export const dashboardData: Kind<DashboardData> = {
   read(value) {
     const data = groups.read(value);
@@ -38,13 +38,13 @@ interface CategoryCard {
   category: Category;
   counter: [group: CounterGroup, field: string];
   icon: IconName;
-  /** Every lead in it is behind its time. */
+  /** Whether the leads of this category are late, so that their number is shown as a warning. */
   isLate?: boolean;
 }
 
 export type Tile = { label: string; counter: string } & ({ list: AreaName } | { category: Category });
 
-/** All that sets one designation's dashboard apart from the others. */
+/** What the dashboard of a designation shows, and where it reads that. */
 export interface CardSet {
   endpoint: 'getDashboard' | 'getSupervisoreDashboard' | 'getDnoDashboard';
   categories: { heading: string; cards: CategoryCard[] };

@@ -18,7 +18,7 @@ export type GoalLines = (goal: Goal) => string[];
 const FINALIZATION_RATIO = 'YTD FINALIZATION RATIO';
 const SITES_CLOSED = 'MONTHLY SITE CLOSED';
 
-/** Goals need not carry a `Ratio`; the ratio then stands in `Count`. */
+/** Some goals have no `Ratio`. Their ratio then stands in `Count`. */
 export const designerGoal: GoalLines = ({ Lable_Name, Count, Amount, Ratio }) =>
   Lable_Name === FINALIZATION_RATIO
     ? [`${textOf(Ratio) || textOf(Count) || 0} %`]

@@ -24,10 +24,10 @@ const TOO_FAR_TO_LOSE: Stage[] = [
   'CLOSED_SERVICE',
 ];
 
-/** A browser has no chat icon; it shows the number instead, to be dialled on a phone. */
+/** Shown in a browser in place of the chat icon, so that people can dial the number on a phone. */
 const PHONE_NUMBER: ListField = { label: 'Phone Number', key: 'MOBILE_NUMBER_PRIMARY' };
 
-/** The leads that the dashboard's search has found are cards in both forms. */
+/** How the dashboard shows the leads that its search has found: as cards, on a phone and in a browser. */
 export function searchResults(actions: LeadActions, user: UserService): CardLayout {
   const isDesigner = user.isOneOf(DESIGNERS);
   const isSupervisor = user.isOneOf(SUPERVISORS);

@@ -17,8 +17,8 @@ import { UserService } from '@services/session/user.service';
 const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;
 
 /**
- * A lead whose stage has no screen of its own, such as a closed one, or none for the list that it was opened from. Nothing
- * here changes it.
+ * Shows a lead that can't be changed here: its stage has no screen of its own, as for a closed lead, or none
+ * for the list that has opened it.
  */
 @Component({
   selector: 'page-lead-default-detail',
@@ -47,14 +47,14 @@ export class LeadDefaultDetailPage implements OnInit {
   protected readonly selectedSegment = signal<(typeof SEGMENTS)[number]>('addNote');
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
 
-  /** The name of the stage whose screen the dashboard's search would open. */
+  /** The name of the lead's stage, if the dashboard's search would open a screen of that stage. */
   protected readonly ownView = computed(() => {
     const lead = this.leadInfo.lead();
     const screen = lead && detailFor('dashboard', lead, this.user.DESIGNATION());
     return screen === 'LeadDefaultDetailPage' ? undefined : lead && stageBadge(lead);
   });
 
-  /** Once only: nothing that this screen opens can change the lead. */
+  /** Reads the lead only once, since no screen that opens from here can change it. */
   ngOnInit(): void {
     this.getLeadByID();
   }

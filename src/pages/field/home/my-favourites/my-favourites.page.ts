@@ -26,7 +26,7 @@ import { Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { LEADS } from '@services/writes/changes';
 
-/** The leads that the user has marked, at the working dealer. */
+/** The leads of the working dealer that the user has marked as favourites. */
 @Component({
   selector: 'page-my-favourites',
   imports: [
@@ -53,7 +53,7 @@ export class MyFavouritesPage {
   protected readonly lookup = new Lookup<LeadInfo[]>();
   protected readonly favouritesList = linkedSignal(() => this.lookup.shown() ?? []);
   private readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
-  /** Behind the others, in both forms. */
+  /** Stands behind the other fields, on the cards and in the table. */
   private readonly more = [FINISH_TYPE];
   protected readonly card: CardLayout = {
     fields: [CLIENT_NAME, SQ_NAME, PROJECT_TYPE, SITE_ID, ...this.more],
@@ -78,7 +78,7 @@ export class MyFavouritesPage {
     followWrites(LEADS, () => this.lookup.retry());
   }
 
-  /** Some stages have nothing to open here. */
+  /** Whether a tap opens the lead. Some stages have no screen for that. */
   protected readonly opens = (row: LeadInfo) => !!detailFor('favourites', row, this.user.DESIGNATION());
 
   protected moveToSingleLead(row: LeadInfo): void {

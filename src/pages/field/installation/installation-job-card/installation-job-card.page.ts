@@ -23,13 +23,13 @@ import { daysAgo, today } from '@services/values/dates';
 import { JobForm, SUBMIT_QUESTION } from '../job-form';
 import { crewOf, DATES, jobCardRecord, mandatoryFacts, newJobCard, withWorkDates } from './job-card';
 
-/** Not everybody had to assign one before the installation. */
+/** Shown if no carpenter has visited the site. Not everybody had to assign one before the installation. */
 const NO_CARPENTER =
   'No carpenter has visited this site. Plan a visit of one under "My Planner", and then choose the carpenter here.';
 
 const namesOf = (people: { NAME?: string }[]) => [...new Set(people.flatMap(({ NAME }) => NAME || []))];
 
-/** Who installed a kitchen, and when. From the service detail it shows the stored card. */
+/** Records who installed a kitchen, and when. Opened from the service detail, it shows the stored card. */
 @Component({
   selector: 'page-installation-job-card',
   imports: [
@@ -63,7 +63,7 @@ export class InstallationJobCardPage implements OnInit {
   protected readonly insFormInfo = new Lookup<StoredJobCard | undefined>();
   protected readonly prepared = new Lookup<void>();
 
-  /** Without it, its two days are picked like the others. */
+  /** The finished site work, which gives two of the days. Without it, people pick them like the others. */
   private readonly done = signal<SiteWorkItem[]>([]);
   private readonly card = this.step.draft((lead) => withWorkDates(newJobCard(lead), this.done()));
   protected readonly installationForm = form(this.card, (path) => {
@@ -86,7 +86,7 @@ export class InstallationJobCardPage implements OnInit {
   protected readonly maxDate = today;
 
   constructor() {
-    // A visit may have been planned meanwhile.
+    // Reads the lead again on return, since a visit may have been planned meanwhile.
     onScreenEnter(() => this.step.leadInfo.lead() && this.step.leadInfo.load());
   }
 
@@ -101,13 +101,13 @@ export class InstallationJobCardPage implements OnInit {
     if (helper !== undefined) this.installationForm.selectedHelper().value.set(helper);
   }
 
-  /** Empty for a carpenter who works alone. */
+  /** The name of a carpenter's helper, which is empty for a carpenter who works alone. */
   private helperOf(carpenter: string): string | undefined {
     const { carpenters, helpers } = this.crew();
     return helpers[carpenters.findIndex(({ NAME }) => NAME === carpenter)]?.NAME;
   }
 
-  /** The question comes before the check here, unlike in other steps. */
+  /** Asks the question before it checks the entries, unlike other steps. */
   protected async confirmAlert(): Promise<void> {
     if (this.step.resume() || !(await this.dialogs.ask(SUBMIT_QUESTION))) return;
     trimControls(this.installationForm.installerCode, this.installationForm.cTopCode);

@@ -14,7 +14,7 @@ export const DATES = [
   { name: 'usableDate', key: 'USABLE_DATE', label: 'Usable Date' },
 ] as const;
 
-/** What a stored card has of the mandatory entries. */
+/** The mandatory entries, as a stored card has them. */
 export const mandatoryFacts = (stored: StoredJobCard): NamedValue[] => [
   ['Installer Code', stored.INSTALLER_CODE],
   ['Counter Top', stored.COUNTER_TOP],
@@ -25,7 +25,7 @@ export const mandatoryFacts = (stored: StoredJobCard): NamedValue[] => [
 
 export type JobCard = ReturnType<typeof newJobCard>;
 
-/** The two lists pair by position, so either can hold an empty name. */
+/** Carpenters and their helpers, who pair by position. So either list can hold an empty name. */
 export function crewOf(lead?: LeadInfo) {
   const { CarpenterList, HelperList } = lead?.INSTALLATION_CARPENTER_LIST ?? {};
   return { carpenters: CarpenterList ?? [], helpers: HelperList ?? [] };
@@ -49,7 +49,7 @@ export function newJobCard(lead?: LeadInfo) {
   };
 }
 
-/** Two of the days are known from the site work, unless they have been picked meanwhile. */
+/** Fills in the two days that the site work tells, unless they have been picked already. */
 export function withWorkDates(card: JobCard, done: SiteWorkItem[]): JobCard {
   const dayOf = (name: string) => backEndDate(done.findLast((item) => item.WORK_DONE === name)?.WORK_DATE);
   return {

@@ -64,7 +64,7 @@ export class InstallationStageDetailPage {
 
   protected readonly phase = computed(() => this.detail.lead()?.INSTALLATION_PHASE || 'INSTALLATION_PHASE_1');
   protected readonly isPhaseTwo = computed(() => this.phase() === 'INSTALLATION_PHASE_2');
-  /** Whether the work of this phase is done; unknown until it has been read. */
+  /** Whether the work of this phase is done. Undefined until it has been read. */
   protected readonly isWorkDone = computed(() => {
     const work = this.work.value();
     return (

@@ -39,7 +39,7 @@ import {
   needsOf,
 } from './job-completion';
 
-/** The customer's word that the job is complete: the signed paper form, or five checks and a one-time password. */
+/** Records the customer's approval: the signed paper form, or five checks and a one-time password. */
 @Component({
   selector: 'page-job-completion',
   imports: [
@@ -94,7 +94,7 @@ export class JobCompletionPage implements OnInit {
 
   constructor() {
     askBeforeLeaving(() => this.uploads.isWaiting(this.life));
-    // Its popover can have been closed before the approval was stored.
+    // The popover for the approval may have been closed before that was stored.
     onLeadStored((change) => {
       if (change.LAST_UPDATE_ACTIVITY === CUSTOMER_APPROVAL && concerns(change, { SITE_ID: this.leadId() }))
         this.isCustomerApproved.set(true);
@@ -132,7 +132,7 @@ export class JobCompletionPage implements OnInit {
     this.form.selectedReason().value.update((on) => withTick(on, check, isOn));
   }
 
-  /** The password goes to the lead's own number, whatever was typed as the current one. */
+  /** Sends a one-time password to the lead's stored number, whatever was typed as the current one. */
   protected async sendForCustomerApproval(lead: LeadInfo): Promise<void> {
     const { MOBILE_NUMBER_PRIMARY, SITE_ID, AGENT_CODE } = lead;
     if (!MOBILE_NUMBER_PRIMARY || MOBILE_NUMBER_PRIMARY === 'undefined')
@@ -146,7 +146,7 @@ export class JobCompletionPage implements OnInit {
   protected confirmAlert(): void {
     if (!this.form().valid() || missingOf(this.needs()).length) return;
     const supervisor = { id: this.user.USERNAME(), name: this.user.fullName() };
-    // Its files follow it, and so may be others on a later try.
+    // The files don't count as entries. They are stored after the form, so a later try may have others.
     const { imageArray: _files, ...entries } = this.job();
     void this.step.submit({
       entries,
@@ -164,7 +164,7 @@ export class JobCompletionPage implements OnInit {
     this.form.imageArray().value.update((entries) => [...entries, { UPLOADED_DATE, ASSET_URL }]);
   }
 
-  /** Lists each file among the site-closure documents. */
+  /** Files each picture of the paper form among the site-closure documents. */
   private async frontlineCall(lead: LeadInfo, once: Once): Promise<void> {
     for (const [index, { ASSET_URL: link }] of this.job().imageArray.entries()) {
       const comment = this.comments.newDocument(lead, {
@@ -178,7 +178,7 @@ export class JobCompletionPage implements OnInit {
     }
   }
 
-  /** Its failure is told, and doesn't hold the form back. */
+  /** Stores the people whom the customer recommends. A failure is told, but doesn't hold the form back. */
   private async submitCustomerRefferal(lead: LeadInfo, once: Once): Promise<void> {
     const complete = this.job().references.filter((one) => one.REFERRAL_NAME && one.REFERRAL_NUMBER);
     if (!complete.length) return;

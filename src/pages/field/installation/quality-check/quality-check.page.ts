@@ -20,7 +20,7 @@ import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
 import { JobForm } from '../job-form';
 
-/** The supervisor's check of a finished kitchen. From the service detail it shows the stored answers. */
+/** The supervisor's check of a kitchen. Opened from the service detail, it shows the stored answers. */
 @Component({
   selector: 'page-quality-check',
   imports: [

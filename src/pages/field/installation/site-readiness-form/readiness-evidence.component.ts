@@ -17,7 +17,7 @@ import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
 import { toldBy } from '@services/values/needs';
 
-/** The pictures that show a site to be ready. Each is a comment on the lead. */
+/** The pictures that prove that a site is ready. Each is filed as a comment on the lead. */
 @Component({
   selector: 'app-readiness-evidence',
   imports: [DocumentTileComponent, FileCardComponent, LoadFailedComponent],
@@ -67,7 +67,7 @@ export class ReadinessEvidenceComponent implements OnInit {
 
   protected readonly uploads = inject(Uploads);
   protected readonly imageArray = new Lookup<CommentRecord[]>();
-  /** One of a step's needs. */
+  /** Whether there are any pictures, as a need of the form's step. */
   readonly hasAny = computed(() => toldBy(this.imageArray, !!this.imageArray.value()?.length));
 
   constructor() {

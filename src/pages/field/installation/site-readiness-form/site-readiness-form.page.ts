@@ -35,7 +35,7 @@ const TIPS = {
   '': [],
 };
 
-/** Whether the customer's site is ready for the kitchen. The manufacturing detail reads what is stored here. */
+/** Records whether a site is ready for its kitchen. The manufacturing detail reads what is stored here. */
 @Component({
   selector: 'page-site-readiness-form',
   imports: [
@@ -66,7 +66,7 @@ export class SiteReadinessFormPage implements OnInit {
   private readonly submit = submitter();
   private readonly back = screenCloser();
   private readonly reading = new Lookup<void>();
-  /** As it was read or last saved. */
+  /** The form as it was read or last saved. */
   private readonly stored = signal<ReadinessForm | undefined>(undefined);
   private saves = 0;
 
@@ -109,7 +109,7 @@ export class SiteReadinessFormPage implements OnInit {
 
   protected finish(lead: LeadInfo): void {
     this.submitForm({
-      // A retry sends the form again if it has changed, or was saved in between: it replaces the stored one.
+      // A retry sends the form again if it has changed or was saved in between: it replaces the stored one.
       send: async (once) => {
         await once('form', () => this.saveForm(lead), JSON.stringify([this.entries(), this.saves]));
         const updateOf = (current: LeadInfo) => readinessUpdate(current, this.user.USERNAME());
@@ -128,7 +128,7 @@ export class SiteReadinessFormPage implements OnInit {
       );
   }
 
-  /** The saved form counts, whatever has become of the master or the project type since. */
+  /** Reads the saved form. It counts even if the questions or the project type have changed since. */
   private async readForm(): Promise<void> {
     const saved = await this.forms.checkSiteReadiness(this.leadId(), this.dealerCode());
     if (saved) return this.stored.set(saved);
@@ -141,7 +141,7 @@ export class SiteReadinessFormPage implements OnInit {
     this.stored.set({ FORM_OPTIONS: questions ?? [], REMARKS: '' });
   }
 
-  /** What has been saved meanwhile goes below the answers that were changed here. */
+  /** Takes in what has been saved meanwhile, but keeps the answers that were changed here. */
   private async renew(): Promise<void> {
     const read = () => this.forms.checkSiteReadiness(this.leadId(), this.dealerCode());
     const now = await this.changes.latest(this.leadId(), read).catch(() => undefined);

@@ -43,7 +43,10 @@ export class SiteWorkDetailsPage {
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly back = screenCloser();
-  /** By the item's name. A day that was cleared stays as an empty one, and keeps the next item open. */
+  /**
+   * The picked days, by the name of their work item. A cleared day stays as an empty text, so that the next
+   * item can still be filled in.
+   */
   private readonly days = signal<Partial<Record<string, string>>>({});
 
   protected readonly site = new Lookup<SiteWork & { lead: LeadInfo }>();

@@ -82,7 +82,7 @@ export class CreateLeadPage {
   private readonly dealerCode = this.user.DEALER_CODE();
   private readonly lead = untilChanged(() => emptyLead(this.dealerCode));
   protected readonly createLeadForm = form(this.lead, leadRules);
-  /** The customer with the last number, as the form was filled in over them. */
+  /** The stored customer with the number that was typed last. A save changes only what was typed anew. */
   private known?: CustomerRecord;
 
   constructor() {
@@ -92,7 +92,7 @@ export class CreateLeadPage {
   protected async mobileInput(mobile: string): Promise<void> {
     if (!/^\d{10}$/.test(mobile)) return;
     const { customer, pincode } = this.createLeadForm;
-    // These two are out of sight, and must not pass from one customer to the next.
+    // Age and occupation aren't on the screen, and must not pass from one customer to the next.
     customer().value.update((typed) => ({ ...typed, ...NOT_ASKED }));
     const [before, pincodeBefore] = [customer().value(), pincode().value()];
     try {
@@ -100,13 +100,13 @@ export class CreateLeadPage {
       if (!found || mobile !== this.lead().primaryMob) return;
       this.known = { ...found, MOBILE_NUMBER_PRIMARY: mobile };
       this.toasts.showToast('Existing Customer');
-      // What has been typed since is newer than what is known.
+      // What has been typed since the number is newer than the stored values, so it stays.
       customer().value.update((typed) => mergeEntries(typed, before, knownCustomer(found)));
       pincode().value.update((typed) => (typed === pincodeBefore ? textOf(found.PINCODE) : typed));
       customer().markAsTouched();
       pincode().markAsTouched();
     } catch (failure) {
-      // There may be such a customer, of whom only what is typed may change.
+      // There may still be a customer with this number. Then only what is typed may change.
       const { custAge: CUSTOMER_AGE, custOccupation: CUSTOMER_OCCUPATION } = NOT_ASKED;
       this.known = { MOBILE_NUMBER_PRIMARY: mobile, CUSTOMER_AGE, CUSTOMER_OCCUPATION };
       this.toasts.showFailure(failure);
@@ -131,24 +131,24 @@ export class CreateLeadPage {
     });
   }
 
-  /** Lists and searches have the leads of the working dealer only, if there is one. */
+  /** Says where the new lead is, since lists and searches show only those of the working dealer. */
   private whereItIs(): string[] {
     const [dealer, working] = [this.lead().dealarCode, this.user.DEALER_CODE()];
     if (['all', '', dealer.toLowerCase()].includes(working.toLowerCase())) return [];
     return [`It is with the dealer ${dealer}. Choose that dealer code in the side menu to see it.`];
   }
 
-  /** The checks that don't disable Submit. What fails is brought into sight. */
+  /** Finds the problems that don't switch "Submit" off, and scrolls to their fields. */
   private findProblem(): string | undefined {
     const { project, dealarCode } = this.lead();
     if (!project.quantity) return 'Please enter quantity';
-    // No working dealer means all of them too.
+    // An empty code also stands for all dealers, as there is no working dealer then.
     if (['all', ''].includes(dealarCode.toLowerCase())) {
       this.page().nativeElement.scrollIntoView();
       return "Dealer code cannot be 'All'.Please change the other dealer code to proceed.";
     }
     const problem = this.source().findProblem();
-    // The messages that are about to show make the screen longer.
+    // Scrolls after the messages are drawn, since they make the screen longer.
     if (problem)
       afterNextRender(() => this.page().nativeElement.scrollIntoView({ block: 'end' }), {
         injector: this.injector,
@@ -163,14 +163,14 @@ export class CreateLeadPage {
       const known = this.known?.MOBILE_NUMBER_PRIMARY === primaryMob ? this.known : undefined;
       await this.customers.create(primaryMob, customer, ofNewLead, known);
     } catch (failure) {
-      // The service may refuse to create a customer twice; a known one can have another lead all the same.
+      // The service may refuse a customer that it already has, but such a customer can have another lead.
       const isKnown = isRefusal(failure) && (await this.customers.find(primaryMob).catch(() => undefined));
       if (!isKnown) throw failure;
     }
   }
 
   private async createLead(once: Once): Promise<unknown> {
-    // Built first: the form can still be changed while the customer is on its way.
+    // Built before the customer is stored, since the form can still be changed meanwhile.
     const request = leadCreateRequest(this.lead(), this.source().details(), this.user.USERNAME());
     await once('customer', () => this.createCustomer(), JSON.stringify(this.lead()));
     return this.leads.create(request);

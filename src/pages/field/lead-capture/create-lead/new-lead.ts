@@ -66,7 +66,10 @@ export function architectRules({ architectName, tessraProID }: SchemaPathTree<Ar
   pattern(tessraProID, /^[a-z\d -]*$/i, { message: 'Tessrapro ID Can only contain Alphanumeric Charcters.' });
 }
 
-/** Age and occupation are not on the screen, where nobody could correct them: they must come out valid. */
+/**
+ * The form of a stored customer. Age and occupation aren't on the screen, where people could correct them, so
+ * invalid ones are replaced.
+ */
 export function knownCustomer(record: CustomerRecord): CustomerForm {
   const stored = customerFormOf(record);
   return {
@@ -76,7 +79,7 @@ export function knownCustomer(record: CustomerRecord): CustomerForm {
   };
 }
 
-/** What the project-type field shows behind the type, where it can be corrected. */
+/** The quantity as the project-type field shows it behind the type. People can correct it there. */
 export const quantitySuffix = (quantity: string) => ` (${quantity})`;
 const QUANTITY_SUFFIX = / \((\d{1,2})\)$/;
 

@@ -8,7 +8,7 @@ import { PopoverService } from '@services/popovers/popover.service';
 import { MasterData } from '@services/requests/master-data';
 import { type NewLead, quantitySuffix } from './new-lead';
 
-/** What the customer wants. Picking a type composes the SQ name and asks how many. */
+/** What the customer wants. Picking a project type composes the SQ name, and asks for the quantity. */
 @Component({
   selector: 'app-project-section',
   imports: [FieldComponent, FormField, SearchPickComponent, SelectComponent],
@@ -42,7 +42,7 @@ export class ProjectSectionComponent {
     }
 
     const answer = await this.popovers.openQuantityPopover();
-    // Back in the project type, the focus would open the suggestions again.
+    // Moves the focus on, since it would open the suggestions again in the field of the project type.
     priority().focusBoundControl();
     if (answer.from !== 'submit') return;
     quantity().value.set(answer.quantity);

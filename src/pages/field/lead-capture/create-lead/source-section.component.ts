@@ -8,7 +8,7 @@ import { Loader } from '@services/feedback/loader';
 import { MasterData, type Options } from '@services/requests/master-data';
 import { architectRules, NO_ARCHITECT, NO_REFERRAL, referralRules, type SourceDetails } from './new-lead';
 
-/** Where a lead comes from. Two sources ask for more, in forms of their own that don't disable Submit. */
+/** Where a lead comes from. Two sources ask for details, whose mistakes don't switch "Submit" off. */
 @Component({
   selector: 'app-source-section',
   imports: [DigitsOnlyDirective, FieldComponent, FormField, SelectComponent],
@@ -25,7 +25,7 @@ export class SourceSectionComponent {
   protected readonly solList = signal<string[]>([]);
   protected readonly isReferralSelected = computed(() => this.source().toLowerCase() === 'customer referral');
   protected readonly isAIDLeadSelected = computed(() => this.source() === 'AID(Tessra Pro)');
-  // Each of the two is emptied when its fields come or go.
+  // Each of these two forms is emptied when its fields appear or disappear.
   protected readonly referralForm = form(
     linkedSignal({ source: this.isReferralSelected, computation: () => NO_REFERRAL }),
     referralRules,
@@ -43,7 +43,7 @@ export class SourceSectionComponent {
     return { ...this.referralForm().value(), ...this.AIDForm().value() };
   }
 
-  /** Before a submit: tidies what was typed, and says so if it won't do. */
+  /** Called before a submit. It trims the typed details, and gives a message if they aren't valid. */
   findProblem(): string | undefined {
     const { referralForm, AIDForm } = this;
     if (this.isReferralSelected()) {

@@ -58,7 +58,7 @@ export class CrossLeadPage {
   protected readonly form = form(this.crossLead, crossLeadRules);
   protected readonly submitted = signal(false);
   protected readonly minDate = today;
-  /** These two units can be chosen even when the list doesn't come. */
+  /** The units to choose from. These two are offered even if the list can't be read. */
   protected readonly sendLeadType = signal(['MARVO', 'ZOREZ']);
   protected readonly prodCategoryList = signal<string[]>([]);
 
@@ -90,7 +90,7 @@ export class CrossLeadPage {
     });
   }
 
-  /** With an error status the service names its reason by a code, with underscores between the words. */
+  /** With an error status, the service names its reason by a code. Its underscores are shown as blanks. */
   private failureAlert(failure: unknown): void {
     if (failure instanceof AlreadyTold) return;
     const reason = describeFailure(failure);

@@ -35,7 +35,7 @@ import { FIRST_CONTACT, firstContactUpdate } from './first-contact';
 export class LeadCaptureDetailPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
-  /** The list passes it to both of its detail screens; only the other one needs it. */
+  /** Not used here. The list also opens another detail with the same parameters, which needs it. */
   readonly sourceOfLead = input<string>();
 
   private readonly user = inject(UserService);
@@ -50,7 +50,10 @@ export class LeadCaptureDetailPage {
     loaded: () => this.pictures.getImages(),
   });
 
-  /** Some lists open this screen for the brand's designers too, who quote a new lead of theirs at once. */
+  /**
+   * The way to the quotation, for designers of the brand, who quote a new lead at once. Some lists open this
+   * screen for them too.
+   */
   protected readonly quotation = computed(() => {
     const lead = this.detail.lead();
     if (

@@ -4,7 +4,7 @@ import { StageListPage } from '@components/leads/stage-list/stage-list.component
 import { BRAND_DESIGNERS, DESIGNERS, isOneOf } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 
-/** These quote a new lead at once, without a site visit; so does whoever opens a lead of theirs. */
+/** These users quote a new lead at once, without a site visit. Others see such leads as quotations too. */
 const QUOTING = [...BRAND_DESIGNERS, 'RM'];
 
 @Component({

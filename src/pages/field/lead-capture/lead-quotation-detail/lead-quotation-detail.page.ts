@@ -47,7 +47,7 @@ import { RequiredDocuments } from './required-documents';
 export class LeadQuotationDetailPage {
   readonly leadId = input.required<string>();
   readonly dealerCode = input<string>();
-  /** Says where to look for the design. Only the list knows it beforehand; otherwise the lead is waited for. */
+  /** Decides where to look for the design. Only the list passes it; otherwise the lead is read first. */
   readonly sourceOfLead = input<string>();
 
   private readonly user = inject(UserService);
@@ -63,7 +63,7 @@ export class LeadQuotationDetailPage {
     mayEdit: MAY_EDIT.designationContainsOwnerGroup,
     customerFields: 'all',
     loaded: (lead) => {
-      // What keeps the lead away mostly keeps its design away too, and "Try again" must fetch both.
+      // If the lead wasn't read at first, mostly its design wasn't either. So "Try again" must read both.
       if (!this.sourceOfLead() || this.documents.lookup.state() === 'failed')
         void this.documents.checkActiveProjectStatus(this.leadId(), lead.SOURCE_OF_LEAD);
     },
@@ -101,7 +101,7 @@ export class LeadQuotationDetailPage {
       if (this.sourceOfLead())
         void this.documents.checkActiveProjectStatus(this.leadId(), this.sourceOfLead());
     });
-    // A design that was finalized after its screen had been left.
+    // Finds a design that is finalized only after the person has left its screen.
     followWrites(DESIGNS, () => this.documents.finalizedProjInfo() || this.documents.lookup.retry());
   }
 

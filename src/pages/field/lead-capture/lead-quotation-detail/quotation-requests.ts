@@ -37,7 +37,7 @@ function designerValues(lead: LeadInfo, quotation: Quotation, sender: Sender) {
     PROJECT_TYPE: quotation.projectType.trim(),
     TYPE_OF_ORDER: quotation.selectedOrder,
     KITCHEN_READY_DATE: quotation.readyDate,
-    // These leads skip the site visit and the design stage, which would have recorded the rest.
+    // These leads skip the site visit and the design stage, which would have recorded the following values.
     FOLLOWUP_DATE: backEndDate(lead.FOLLOWUP_DATE_FORMATED) || today(),
     ...(lead.FINISH_TYPE_OTHER === '' && { FINISH_TYPE_OTHER: 'Others' }),
     TECH_SITE_CHECK_DATE: backEndMoment(new Date()),
@@ -48,7 +48,7 @@ function designerValues(lead: LeadInfo, quotation: Quotation, sender: Sender) {
   };
 }
 
-/** The only update here that names the lead's own dealer rather than the sender's. */
+/** Unlike the other updates here, this one names the lead's own dealer instead of the sender's. */
 export function designerSave(lead: LeadInfo, quotation: Quotation, sender: Sender) {
   return buildUpdate(lead, QUOTATION_UPDATE_KEYS, {
     ...designerValues(lead, quotation, sender),

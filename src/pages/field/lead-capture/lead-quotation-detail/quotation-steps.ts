@@ -21,7 +21,7 @@ const checkDates = ({ readyDate }: Quotation): Check[] => [
   [compareDates(readyDate), 'Expected ready date cannot be past date.'],
 ];
 
-/** The steps that write a quotation: a designer saves and books, an RM user saves and closes. */
+/** The steps that send a quotation: a designer saves and books, an RM user saves and closes. */
 export class QuotationSteps {
   private readonly finalized = inject(FinalizedProjects);
   private readonly leads = inject(Leads);
@@ -48,7 +48,7 @@ export class QuotationSteps {
     });
   }
 
-  /** The design is locked first, so that D&O approves what was quoted. A small order needs no design. */
+  /** Locks the design first, so that D&O approves what was quoted. A small order needs no design. */
   bookNow(lead: LeadInfo, design: DesignProject | undefined, sourceOfLead?: string): void {
     const checks = [
       ...checkDates(this.quotation.entries()),
@@ -69,7 +69,7 @@ export class QuotationSteps {
       loaderText: 'Verifying designs...',
       send: async () => {
         const finding = this.finalized.getFinalizedProjectInfo(lead.SITE_ID, sourceOfLead);
-        // Its failure is told once the design is to be locked.
+        // A failure of this read is told when the design is to be locked.
         finding.catch(() => undefined);
         return (
           (await this.leads.mayHaveGone(lead)) ||
@@ -120,7 +120,7 @@ export class QuotationSteps {
       takesAlong: locked ? undefined : [this.quotation],
       loaderText: 'Booking Kitchen...',
       send: async () => {
-        // A design that was locked before stays so.
+        // A design that was locked before stays locked, even if the booking fails.
         if (!locked || locked.isLocked) await book();
         else await this.finalized.undoLockUnless('LOCK', lead, locked, book);
         void this.notifications.announce(lead, {

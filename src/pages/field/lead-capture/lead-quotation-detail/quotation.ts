@@ -16,7 +16,7 @@ export const QUOTATION = leadForm({
 
 export type Quotation = EntriesOf<typeof QUOTATION>;
 
-/** Amounts and the type of order make no step of their own. */
+/** The activity that names a save in the history. Amounts and the type of order have none. */
 export function getLastUpdateActivity(quotation: Quotation, lead: LeadInfo): string | undefined {
   if (QUOTATION.differs('projectType', quotation, lead)) return 'PROJECT_TYPE_SUBMITTED';
   return QUOTATION.differs('readyDate', quotation, lead)
@@ -24,7 +24,7 @@ export function getLastUpdateActivity(quotation: Quotation, lead: LeadInfo): str
     : asItCame(lead).LAST_UPDATE_ACTIVITY;
 }
 
-/** The project type and the type of order count once they are saved; the amounts and the date as typed. */
+/** Project type and type of order must be saved before a booking. Amounts and date need not be saved. */
 export function needsForBooking(
   quotation: Quotation,
   lead: LeadInfo,

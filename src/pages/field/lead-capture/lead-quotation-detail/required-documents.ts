@@ -14,14 +14,17 @@ const DOCUMENT_MISSING = {
   'Site Photos': 'Please Upload Site Photos!',
 };
 
-/** What must be on file, in the order in which it is asked for. Other designations can't complete a lead. */
+/**
+ * The documents that each designation must have on file, in the order in which they are asked for. Other
+ * designations can't complete a lead.
+ */
 const REQUIRED: Record<string, { design: boolean; kinds: (keyof typeof DOCUMENT_MISSING)[] }> = {
   ZOREZ_DESIGNER: { design: true, kinds: ['ISM Copy', 'Final Measurement Copy', 'Site Photos'] },
   OLD_ZAZA_DESIGNER: { design: true, kinds: [] },
   RM: { design: false, kinds: ['Site Photos'] },
 };
 
-/** Says what is missing first; the empty text when nothing is. */
+/** Says which document is missing first, or gives an empty text if none is. */
 export function firstMissing(
   designation: string,
   isActiveProject: boolean,

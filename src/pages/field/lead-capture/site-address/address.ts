@@ -39,7 +39,7 @@ export function recordOf(address: Address): Required<SiteAddressRecord> {
   };
 }
 
-/** Where an input takes one character more than its rule, that is to let the message show. */
+/** Some inputs take one character more than their rule allows, so that its message can show. */
 export const ADDRESS_RULES = schema<Address>((path) => {
   required(path.floorNo, { message: 'Please Enter Floor No.' });
   pattern(path.floorNo, numberPattern, { message: 'Please Enter Valid Floor No.' });
@@ -70,7 +70,10 @@ export const ADDRESS_RULES = schema<Address>((path) => {
   maxLength(path.gstNo, 41);
 });
 
-/** What a place's "…,city,state pincode,country" says. The state must be one of the list, in its spelling. */
+/**
+ * Reads city, state and pincode from a place's "…,city,state pincode,country". The state gets the spelling of
+ * the list, and is empty if it isn't on it.
+ */
 export function localityOf(addressText: string, states: readonly string[]): Partial<Address> {
   const [, region, city] = addressText.split(',').reverse();
   if (region === undefined || city === undefined) return {};

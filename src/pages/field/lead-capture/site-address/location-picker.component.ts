@@ -16,7 +16,7 @@ const COUNTRY = { centre: { latitude: 21.5, longitude: 79 }, zoom: 5 };
 const STREET_ZOOM = 14;
 const TYPING_PAUSE = 300;
 
-/** The address screen's map mode: the site is searched for, or taken from where the device is. */
+/** The map of the address screen. People search for the site, or take the position of their device. */
 @Component({
   selector: 'app-location-picker',
   imports: [FieldComponent, IconComponent, IonContent, MapComponent, SearchPickComponent],
@@ -25,7 +25,7 @@ const TYPING_PAUSE = 300;
 })
 export class LocationPickerComponent {
   readonly storedLink = input.required<string>();
-  /** The chosen place's address text, which is empty while none was chosen. */
+  /** Sends the address text of the chosen place, or an empty text if none was chosen. */
   readonly confirmed = output<string>();
 
   private readonly places = inject(PlaceSearch);
@@ -49,7 +49,7 @@ export class LocationPickerComponent {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.search.abort());
-    // Back leads to the address, which keeps what was typed.
+    // Back leads to the address form, which keeps what was typed there.
     onBack(() => this.confirmed.emit(''));
   }
 
@@ -57,7 +57,7 @@ export class LocationPickerComponent {
     this.search.abort();
     const { signal: dropped } = (this.search = new AbortController());
     this.searchText.set(text);
-    // Enter takes the first suggestion, which must not be one for an earlier text.
+    // Removes the suggestions for the earlier text, since Enter would take the first of them.
     this.searchedList.set([]);
     this.notice.set('');
     if (text.trim()) setTimeout(() => dropped.aborted || void this.suggest(text, dropped), TYPING_PAUSE);
@@ -65,7 +65,7 @@ export class LocationPickerComponent {
 
   protected onAddressClick(place: Place): void {
     this.search.abort();
-    // A position that came late would replace this choice.
+    // A position that is found later would replace this choice.
     this.positionSearch.cancel();
     this.onSelectAddress.set(place);
   }
@@ -75,7 +75,7 @@ export class LocationPickerComponent {
     this.searchTextChange('');
     this.isLocating.set(true);
     const location = await this.positionSearch.start();
-    // The position is worth having even without its address.
+    // The position is used even if its address can't be found.
     const place = location && (await this.places.placeAt(location).catch(() => undefined));
     this.isLocating.set(false);
     if (this.onSelectAddress() !== before) return;

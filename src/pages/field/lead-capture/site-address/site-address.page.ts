@@ -51,7 +51,7 @@ export class SiteAddressPage implements OnInit {
   readonly dealerCode = input.required<string>();
   /** The lead's `OWNER_GROUP`. */
   readonly leadOwnerDesignation = input<string>();
-  /** Some callers pass the lead's creator, but the address is read and sent as the signed-in user. */
+  /** Not used, although some screens pass the lead's creator: requests are made as the signed-in user. */
   readonly userId = input<string>();
 
   private readonly addresses = inject(SiteAddresses);
@@ -64,7 +64,7 @@ export class SiteAddressPage implements OnInit {
   private readonly record = signal<SiteAddressRecord | undefined>(undefined);
   private readonly draft = new Draft(prefilled(addressOf), this.record);
   private readonly address = this.draft.entries;
-  /** The address text of the place that was picked last. The list of states can come later. */
+  /** The address text of the place picked last. It is kept, as the list of states can come later. */
   private place = '';
 
   protected readonly disableField = computed(() => {
@@ -77,7 +77,7 @@ export class SiteAddressPage implements OnInit {
     disabled(path, { when: () => this.isReadOnly() });
     apply(path, ADDRESS_RULES);
   });
-  /** An empty form that was saved would replace the stored address unseen. */
+  /** The form waits for this read: saving an empty form would replace an address that nobody has seen. */
   protected readonly stored = new ToldLookup<void>();
   protected readonly hasAddress = computed(() => Object.values(this.address()).some(Boolean));
   protected readonly stateList = signal<string[]>([]);
@@ -132,7 +132,7 @@ export class SiteAddressPage implements OnInit {
     const stored = await this.addresses.of(this.leadId());
     this.record.set(stored);
     if (!stored) return;
-    // A stored value that breaks a rule says so at once.
+    // Shows at once which stored values break a rule.
     for (const [name, field] of this.addressForm) if (name !== 'floorNo') field().markAsTouched();
   }
 

@@ -14,10 +14,10 @@ import { distanceText, pointText } from '@services/maps/geometry';
 import { NavigationApp } from '@services/maps/navigation-app';
 import { Lookup } from '@services/requests/lookup';
 
-/** Stands until a route is drawn. */
+/** What the map shows until a route is drawn. */
 const FIRST_VIEW = { centre: { latitude: 41.85, longitude: -87.65 }, zoom: 7 };
 
-/** The way from where the device is to a site. It doesn't follow the device: the navigation app does that. */
+/** Shows the way from the device to a site. It doesn't follow the device: the navigation app does that. */
 @Component({
   selector: 'page-site-direction',
   imports: [

@@ -43,7 +43,7 @@ import { SentOnce } from '@services/writes/sent-once';
 import { submitter } from '@services/writes/submitter';
 import { addressesOf, type Evidence, NewCard, problemsOf } from './new-order';
 
-/** Where the details offer a new order. The service has orders of its own. */
+/** The stages whose details offer a new order. A service order isn't bound to them. */
 const ORDERED_IN: readonly Stage[] = ['DISPATCH', ...INSTALLATION_STAGES];
 
 /** The supervisor orders replacements for a site's wrong, damaged or missing parts. */
@@ -114,7 +114,7 @@ export class CreateMiscOrderPage implements OnInit {
   protected readonly selectedAddress = signal('');
   protected readonly chargeableList = ['Yes', 'No'];
   protected readonly selectedChargeable = signal('');
-  /** An order that is on its way or stored can't be changed. */
+  /** Locks the order while it is being sent and once it is stored. */
   private readonly sent = new SentOnce();
   protected readonly isLocked = this.sent.isLocked;
 
@@ -222,7 +222,10 @@ export class CreateMiscOrderPage implements OnInit {
     });
   }
 
-  /** A stored file keeps its name, so that of a product which has moved up goes into the store once more. */
+  /**
+   * Uploads the files of a product again if it has moved up. Their names hold its position, and a stored file
+   * can't be renamed.
+   */
   private async renameEvidence(): Promise<boolean> {
     for (const [index, card] of this.cards().entries()) {
       const outdated = card.evidenceImageArray().filter(({ position }) => position !== index + 1);
@@ -247,7 +250,10 @@ export class CreateMiscOrderPage implements OnInit {
     return orderId;
   }
 
-  /** The order is stored by now, so what fails is offered again on every screen, and this one can be left. */
+  /**
+   * Files the evidence of a stored order. If that fails, the person can still leave this screen: the header
+   * of every screen offers the files again.
+   */
   private async attach(lead: LeadInfo, orderId: number, evidence: Evidence[]): Promise<void> {
     const links = evidence.map(({ link }) => link);
     try {

@@ -22,7 +22,7 @@ export const problemsOf = (cards: readonly NewCard[]) =>
       (card.evidenceImageArray().length ? [] : `Please Upload Evidence for Product ${index + 1}`),
   );
 
-/** The site's 30% payment knows them, since it carries the dispatch instruction. */
+/** The site's 30% payment holds the addresses, since the dispatch instruction is stored with it. */
 export function addressesOf(payment: PaymentDetailsRecord | undefined): Record<AddressType, string> {
   if (!payment) return { Client: 'N/A', Dealer: 'N/A', 'DI Address': 'N/A' };
   return {

@@ -15,16 +15,16 @@ interface Offer {
   offeredIn: (state: string) => boolean;
 }
 
-/** It checks the cards, and asks before it is sent. */
+/** An action that checks the product cards, and asks a question before it is sent. */
 export interface CheckedAction extends Offer {
   writer: (row: MiscDeskRow, userId: string) => Writer;
-  /** Unless given, it tells whether the cards were changed. */
+  /** By default, the question says whether the cards were changed. */
   question?: string;
   LAST_ACTION_PERFORMED?: string;
   success: (row: MiscDeskRow) => string;
 }
 
-/** It asks for a reason, and takes the cards as they are. */
+/** An action that asks for a reason, and sends the product cards without a check. */
 export interface ReasonedAction extends Offer {
   writer: (row: MiscDeskRow, reason: string) => Writer;
   dialog: { title: string; message?: string };
@@ -35,7 +35,7 @@ const isFresh = (state: string) => state === 'ILF_CREATED' || state === 'ILF_REV
 const after = (what: string) => (row: MiscDeskRow) =>
   `Issue Log Form for this Misc. Order ${what} in ${row.DAYS_GONE || 0} days`;
 
-/** From left to right. */
+/** In the order of the buttons, from left to right. */
 export const ACTIONS: (CheckedAction | ReasonedAction)[] = [
   {
     label: 'Refer back to supervisior',

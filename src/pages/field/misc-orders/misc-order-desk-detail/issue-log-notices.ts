@@ -2,11 +2,11 @@ import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 
 export interface Notice {
   LAST_ACTION_PERFORMED: string;
-  /** With a reason, even an empty one, the supervisor's notice is a focused one. */
+  /** If a step asks for a reason, even an empty one makes the supervisor's notice a "Focused" one. */
   reason?: string;
 }
 
-/** Who hears of a step of the logger. `designer` is the designation of the lead's designer. */
+/** The notifications about a step of the logger. `designer` is the designation of the lead's designer. */
 export function noticesOf(row: MiscDeskRow, { LAST_ACTION_PERFORMED, reason }: Notice, designer: string) {
   const notice = {
     LAST_ACTION_PERFORMED,

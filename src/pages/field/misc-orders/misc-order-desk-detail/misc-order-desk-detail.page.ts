@@ -14,7 +14,7 @@ const TABS = [
   { value: 'projectDocZip', label: 'Documents Zip' },
 ] as const;
 
-/** One misc order at the logger's desk. It works on its list's row, so each step closes it. */
+/** One misc order at the logger's desk. Each step closes the screen, as its row is out of date then. */
 @Component({
   selector: 'page-misc-ol-detail',
   imports: [
@@ -25,7 +25,7 @@ const TABS = [
   ],
   template: `
     <app-desk-detail [site]="leadDetail()" [facts]="facts()" [tabs]="tabs" [(selectedSegment)]="segmentModel">
-      <!-- It stays behind the other tabs, with what was typed. -->
+      <!-- The form is only hidden while another tab is open, so that it keeps what was typed. -->
       <app-misc-order-issue-log
         [siteData]="leadDetail()"
         [style.display]="segmentModel() === 'ProjectDetails' ? null : 'none'"

@@ -14,7 +14,10 @@ import type { MiscDeskRow } from '@services/records/misc-orders/misc-desk-row';
 import { MiscEvidence } from '@services/records/misc-orders/misc-evidence';
 import { REFERENCE_IMAGES, SITE_CONDITION } from './order-files';
 
-/** An order's evidence and its lead's documents, to look at. Each tab has its own list, so none shows another's reply. */
+/**
+ * Shows an order's evidence and the documents of its lead. Each tab has its own list, so that a late reply
+ * can't show on another tab.
+ */
 @Component({
   selector: 'app-misc-order-documents',
   imports: [DeskDocumentsComponent, DeskOtherDocumentsComponent, FinalizedDesignComponent],
@@ -62,7 +65,7 @@ export class MiscOrderDocumentsComponent {
     { value: 'others', label: 'OL documents' },
   ];
   protected readonly segmentModel = signal('miscdocument');
-  /** The planner takes the customer's id for the phone number, and a desk row need not have one. */
+  /** The planner reads the phone number from `CUST_ID`, which a row of the desk may lack. */
   protected readonly plannerSite = computed(() => ({
     ...this.siteData(),
     CUST_ID: this.siteData().MOBILE_NUMBER_PRIMARY ?? '',

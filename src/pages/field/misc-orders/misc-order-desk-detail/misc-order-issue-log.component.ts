@@ -55,9 +55,9 @@ export class MiscOrderIssueLogComponent implements OnInit {
   private readonly back = screenCloser();
   private readonly designer = new DesignerDesignation();
 
-  /** The order was edited since its row was read. A step from that row would undo the edit. */
+  /** Whether the order was edited since its row was read. A step with that row would undo the edit. */
   protected readonly isOutdated = signal(false);
-  /** A step of this screen is on its way or stored, and will close it. */
+  /** Whether a step of this screen is being sent or stored. It will close the screen. */
   protected readonly isClosing = signal(false);
   protected readonly order = new LoadedOrder(this.isOutdated);
   protected readonly answers = [
@@ -122,7 +122,7 @@ export class MiscOrderIssueLogComponent implements OnInit {
     await this.store(writer(row, this.user.USERNAME()), success(row), notice);
   }
 
-  /** After a failed write the dialog comes back with the reason that was typed. */
+  /** Asks for a reason and sends the step. After a failure, the dialog opens again with the typed reason. */
   private async referBackorDrop(action: ReasonedAction, typed = ''): Promise<void> {
     if (!(await this.hasProducts())) return;
     const reason = await this.showAlert(action.dialog, typed);
@@ -175,7 +175,7 @@ export class MiscOrderIssueLogComponent implements OnInit {
       failed: (failure) => {
         this.isClosing.set(false);
         this.toasts.showFailure(failure);
-        // By then the screen has heard whether somebody has edited the order.
+        // Waits a moment, since the screen then knows whether somebody else has edited the order.
         if (failed) setTimeout(() => this.isOutdated() || failed());
       },
       done: async () => {

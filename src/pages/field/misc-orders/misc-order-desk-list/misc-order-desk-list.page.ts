@@ -25,7 +25,7 @@ const dateColumn = (
   sort: 'date',
 });
 
-/** Newest first. Submitted orders are done with, and only a search finds them. */
+/** The orders of the list, newest first. Submitted ones are left out, and only a search finds them. */
 const filterleads = (rows: MiscDeskRow[]) =>
   rows
     .filter(({ CURRENT_STATUS }) => !/^SO_NUMBER_GENERATED/i.test(CURRENT_STATUS ?? ''))

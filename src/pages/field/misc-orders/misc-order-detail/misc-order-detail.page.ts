@@ -45,7 +45,7 @@ export class MiscOrderDetailPage implements OnInit {
   readonly miscId = input.required<number>();
   readonly leadId = input.required<string>();
   readonly dealerCode = input.required<string>();
-  /** The state that the list showed. It alone decides whether the order can be changed. */
+  /** The state of the order in the list, which decides whether it can be changed. */
   readonly currentStatus = input.required<string>();
   readonly from = input<string>();
 

@@ -15,7 +15,7 @@ import { MiscOrders } from '@services/records/misc-orders/misc-orders';
 import { noneIfRefused } from '@services/requests/replies';
 import { convertDateStamp } from '@services/values/dates';
 
-/** An order stands in the list with the state, date and reason of its last line. */
+/** An order as the list shows it, with the state, date and reason of its last line. */
 function listed({ MISC_ORDER_ID, PRODUCT }: MiscOrderRow) {
   const { CURRENT_STATUS, CURRENT_STATUS_DATE, DROP_REASON, REFER_BACK_REASON } = PRODUCT.at(-1) ?? {};
   const reasons: Partial<Record<string, string>> = {

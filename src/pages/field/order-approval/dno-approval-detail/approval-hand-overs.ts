@@ -13,7 +13,10 @@ import { Leads } from '@services/records/leads/leads';
 import { Queries } from '@services/records/queries/queries';
 import type { Check, Once, Submit } from '@services/writes/submitter';
 
-/** The two ways in which an approver is done with a lead. Both close the screen. Create it in the screen's class. */
+/**
+ * The two steps by which an approver passes a lead on: back to its designer, or to the tech check. Both close
+ * the screen. Create it in the screen's class.
+ */
 export class ApprovalHandOvers {
   private readonly queries = inject(Queries);
   private readonly leads = inject(Leads);
@@ -22,7 +25,7 @@ export class ApprovalHandOvers {
   private readonly consent = inject(HandOverConsent);
   private readonly dialogs = inject(Dialogs);
   private readonly closeScreen = screenCloser();
-  /** Offered again after a step that didn't go through. */
+  /** The typed remark, which the dialog offers again after a failed step. */
   private remark = '';
   private readonly handOn;
 
@@ -35,7 +38,7 @@ export class ApprovalHandOvers {
     this.handOn = nextTeamStep(submit, detail.hasMovedOn);
   }
 
-  /** Finds what they need while the lead is read. */
+  /** Starts the reads that the two steps need. */
   prepare(lead: LeadInfo): void {
     void this.designer.fetchSendToDesignation(lead.LAST_UPDATED_BY_DESIGNER);
     this.consent.foresee(lead);
@@ -86,7 +89,7 @@ export class ApprovalHandOvers {
   }
 
   private async sendQuery(lead: LeadInfo, remark: string, once: Once): Promise<void> {
-    // Not again on a second try, which would mark the first try's query as read.
+    // Sent only once, since a second try would mark the query of the first try as read.
     const reading = once('read', () => this.queries.updateQueryStatus(lead.SITE_ID));
     const query = { text: remark, to: this.designer.sendToDesignation() };
     const handOver = async () => {

@@ -10,11 +10,11 @@ export const isWithDesigner = (lead: LeadInfo) => lead.OWNER_GROUP === 'DESIGNER
 export const needsPlanning = (lead: LeadInfo) =>
   !isProjectTypeSmall(lead) && !ENGINEERED_TO_ORDER.includes(lead.ETO_ORDER_TYPE ?? '');
 
-/** The brand's own system has yet to create the order. */
+/** Whether the brand's own system has yet to create the order. */
 export const awaitsBrandOrder = (lead: LeadInfo) =>
   lead.SOURCE_OF_LEAD === BRAND && lead.LOG_ZOREZ_ORDER_FLAG === 0;
 
-/** A flag that the service doesn't send holds nothing back. */
+/** What the tech check needs. A flag that the service doesn't send counts as done. */
 export function needsForTechCheck(
   lead: LeadInfo,
   collectionType: string,

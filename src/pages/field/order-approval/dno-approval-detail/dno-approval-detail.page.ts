@@ -41,7 +41,7 @@ const APPROVAL = leadForm({
   selectedCollectionType: 'COLLECTION_TYPE',
 });
 
-/** A booked kitchen before its approver, who passes it to the tech check or back to its designer. */
+/** A booked kitchen that waits for its approver, who passes it to the tech check or back to its designer. */
 @Component({
   selector: 'page-dno-approval-detail',
   imports: [
@@ -114,7 +114,7 @@ export class DnoApprovalDetailPage {
     );
   }
 
-  /** Why neither the designer nor the approver can do anything now. */
+  /** Says why this user can do nothing with the lead now, if that is so. */
   protected barred(lead: LeadInfo): string | undefined {
     if (this.user.ISADMIN()) return undefined;
     if (this.user.ISDNO())

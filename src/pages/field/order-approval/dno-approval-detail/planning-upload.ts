@@ -14,7 +14,7 @@ export class PlanningUpload {
   private readonly toasts = inject(Toasts);
   private readonly submit = submitter();
 
-  /** As stored, until a try has failed. */
+  /** Whether the planning team has the design: as the lead says, or false after a failed try. */
   readonly sentToPlanningTeam = linkedSignal(() => this.detail.lead()?.SENT_TO_PLANNING_TEAM);
 
   constructor(private readonly detail: LeadDetail) {}

@@ -31,7 +31,7 @@ import {
   visitPlanParam,
 } from './planner-rows';
 
-/** A supervisor's week: the own visits and the carpenters' of one day, or what a search finds. */
+/** The visits of a supervisor and the carpenters, a day of the week at a time, or what a search finds. */
 @Component({
   selector: 'page-my-planner-week',
   imports: [
@@ -60,7 +60,7 @@ export class MyPlannerWeekPage {
   private readonly submitOf = rowSubmitter();
 
   protected readonly visits = new Lookup<PlannedVisitRow[]>();
-  /** Those that the search finds beside the planned visits. */
+  /** The sites that the search finds beside the planned visits. */
   protected readonly sites = new Lookup<SiteRow[]>();
   private readonly selectedDay = untilChanged(today);
   protected readonly selectedDate = computed(() => new Date(`${this.selectedDay()}T12:00`));
@@ -118,7 +118,10 @@ export class MyPlannerWeekPage {
     return this.sites.renew(rows, this.unread(this.visits));
   }
 
-  /** Says what has failed, as the deletion before it may be stored, and says it once for both reads. */
+  /**
+   * Tells a failed read, and only once if both reads fail. The text names the planner, since a deletion just
+   * before may well be stored.
+   */
   private unread(other: Retriable) {
     return (failure: unknown) =>
       isRefusal(failure) ||
@@ -126,13 +129,13 @@ export class MyPlannerWeekPage {
       this.failureAlert(failure, 'Your planner could not be loaded.');
   }
 
-  /** What others have planned for this user is found by the search only. */
+  /** The visits of the selected day. Only the search finds those that others have planned for the user. */
   private filterByDate(): PlannedVisitRow[] {
     const isOwn = ({ CREATED_BY }: PlannedVisitRow) => CREATED_BY === this.userId();
     return (this.visits.shown() ?? []).filter((visit) => isOwn(visit) && dayOf(visit) === this.selectedDay());
   }
 
-  /** A card that was drawn before midnight still has its icons. */
+  /** Refuses to change a past visit. A card that was drawn before midnight still has its icons. */
   private refuseIfPast(row: PlannerRow): boolean {
     if (showeditIcon(row)) return false;
     void this.dialogs.open({ message: 'This visit is planned on past date', buttons: [{ text: 'Cancel' }] });

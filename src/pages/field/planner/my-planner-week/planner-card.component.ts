@@ -6,7 +6,7 @@ import { shownDay } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
 import { dayOf, type PlannerRow, showeditIcon, type VisitCard } from './planner-rows';
 
-/** A planned visit, or a site that one can be planned for. */
+/** A planned visit, or a site for which a visit can be planned. */
 @Component({
   selector: 'app-planner-card',
   imports: [IconButtonComponent, IconComponent],
@@ -16,7 +16,7 @@ import { dayOf, type PlannerRow, showeditIcon, type VisitCard } from './planner-
 })
 export class PlannerCardComponent {
   readonly row = input.required<PlannerRow>();
-  /** For lists that hold more than one day. */
+  /** Shows the day of the visit, for lists that hold more than one day. */
   readonly showsDay = input(false);
   readonly edit = output();
   readonly delete = output<VisitCard>();

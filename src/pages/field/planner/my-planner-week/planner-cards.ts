@@ -9,7 +9,7 @@ const REASONS = [
   BOTH_PHASES,
   'Miscelleneous',
   'Service',
-  // Of the visits that are planned in the administrator build.
+  // These two are the reasons of visits that are planned in the administrator build.
   'Kitchen / Wardrobe Installation',
   'Miscellaneous Installation',
 ];
@@ -20,7 +20,10 @@ type Group = [VisitCard, ...VisitCard[]];
 const isCarpenterVisit = (row: PlannerRow): row is VisitCard => row.VISIT_TYPE === 'CARPENTER_VISIT';
 const reasonOf = (row: VisitCard) => row.CARPENTER_VISIT_DONE?.[0]?.NAME;
 
-/** The supervisor's own visits come first; then a card for the slots of each carpenter, site, day and reason. */
+/**
+ * The cards of the planner. The supervisor's own visits come first. Then there is one card for all slots with
+ * the same carpenter, site, day and reason.
+ */
 export function cardsOf(rows: readonly PlannerRow[]): PlannerRow[] {
   const own = rows
     .filter((row) => row.VISIT_TYPE !== 'CARPENTER_VISIT')
@@ -28,7 +31,7 @@ export function cardsOf(rows: readonly PlannerRow[]): PlannerRow[] {
   return [...own, ...groupBy(rows.filter(isCarpenterVisit)).flatMap(processResultsMapData)];
 }
 
-/** The phases of an installation count as one reason. */
+/** Groups the slots that can share a card. The phases of an installation count as one reason. */
 function groupBy(rows: VisitCard[]): Group[] {
   const groups = new Map<string, Group>();
   for (const row of rows) {
@@ -59,7 +62,7 @@ const checkIfAllSlotsSame = (reasons: (string | undefined)[]) => new Set(reasons
 const checkAllSlotsForInstallationPhaseCase = (reasons: (string | undefined)[]) =>
   reasons.every((reason) => reason?.startsWith(INSTALLATION));
 
-/** "Slot 3 & 1 & 4" */
+/** Names the slots of a card, such as "Slot 3 & 1 & 4". */
 function checkSlotsSelected(rows: VisitCard[]): string {
   return rows
     .flatMap((row) => nameOfTimes(CARPENTER_SLOTS, row) ?? [])

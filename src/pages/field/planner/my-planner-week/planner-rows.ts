@@ -10,20 +10,23 @@ export type VisitCard = PlannedVisitRow & { visitTime?: string; InstallationPhas
 
 export type PlannerRow = SiteRow | VisitCard;
 
-/** "YYYY-MM-DD", whatever the service puts behind it. */
+/** The day of a visit as "YYYY-MM-DD", without the time that the service may put behind it. */
 export const dayOf = (row: PlannerRow) => (row.VISIT_TYPE ? (row.VISIT_DATE_FROM ?? '').slice(0, 10) : '');
 
-/** A visit that is past can't be changed any more. */
+/** Whether a visit can still be changed. A past one can't. */
 export const showeditIcon = (row: PlannerRow) => compareDates(dayOf(row));
 
-/** What is not past and has the text in its SQ name; failing that in its customer's name, then in its site id. */
+/**
+ * Finds the rows that aren't past and have the text in their SQ name. If there are none, it looks in the
+ * customers' names, and then in the site ids.
+ */
 export function searchRows(rows: readonly PlannerRow[], text: string): PlannerRow[] {
   const open = rows.filter(showeditIcon);
   const fields = ['SQ_NAME', 'CUSTOMER_NAME', 'SITE_ID'] as const;
   return fields.map((field) => rowsContaining(open, [field], text)).find((found) => found.length) ?? [];
 }
 
-/** The form starts from the day that is selected on the strip, which need not be the visit's own. */
+/** What the form for a visit starts with. The day is the selected one, even if the visit has another. */
 export function visitPlanParam(row: PlannerRow, selected: Date): VisitPlanParam {
   const visit = row.VISIT_TYPE ? row : undefined;
   return {

@@ -24,7 +24,7 @@ import { submitter } from '@services/writes/submitter';
 })
 export class PlanSiteVisitPage implements OnInit {
   readonly leadId = input.required<string>();
-  /** Every screen of a lead is given it; this one has no use for it. */
+  /** Not used here, but passed to every screen of a lead. */
   readonly dealerCode = input<string>();
 
   private readonly masterData = inject(MasterData);
@@ -47,18 +47,18 @@ export class PlanSiteVisitPage implements OnInit {
   }));
 
   ngOnInit(): void {
-    // Who can only look has planned none.
+    // People who can only look have planned no visits themselves, so they see those of everybody.
     void this.loader.during(this.draft.getPlannerList(this.isLocked ? '' : undefined));
     void this.reasons.load(() => this.loader.during(this.getReasonForVisit()));
   }
 
-  /** The question comes before the check here, unlike in other steps. */
+  /** Asks the question before it checks the entries, unlike other steps. */
   protected async confirmAlert(): Promise<void> {
     if (this.submit.resume() || !(await this.dialogs.ask(PLAN_QUESTION))) return;
     await this.submit({
       checks: [
         [this.draft.hasNewReason(), 'Please select atleast one reason'],
-        // It was allowed when it was picked, but the form can stand open overnight.
+        // The day was allowed when it was picked, but the form may have been open overnight.
         [compareDates(this.draft.form.visitDate().value()), 'This day is past. Please choose another one.'],
       ],
       send: () => this.draft.planVisit().then(confirmed),

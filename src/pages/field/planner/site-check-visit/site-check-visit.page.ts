@@ -36,9 +36,12 @@ export class SiteCheckVisitPage implements OnInit {
 
   protected readonly otherReason = 'Any Other Reason';
   protected readonly leadInfo = new LoadedLead(this.leadId, this.dealerCode);
-  /** A stored plan stands: after a failed update of the lead, only that is sent again. */
+  /** Whether the plan is stored. If the update of the lead then fails, only that is sent again. */
   private readonly isPlanned = signal(false);
-  /** The plan may be stored. It can't be changed then, as the site check confirms that plan's day. */
+  /**
+   * Whether the plan may be stored, without a clear answer. Then it can't be changed, since the site check
+   * confirms the day of that plan.
+   */
   private readonly isInDoubt = signal(false);
   protected readonly isUnconfirmed = signal(false);
   private readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['BOOK_KITCHEN']));
@@ -52,13 +55,14 @@ export class SiteCheckVisitPage implements OnInit {
     return {
       'the lead itself': this.leadInfo.lead() ?? UNREAD,
       'date and slot': this.draft.hasDayAndSlot(),
-      // Once it is planned, its reasons are no new ones any more.
+      // Once the visit is planned, its reasons no longer count as new.
       'reason for the visit': this.isPlanned() || this.draft.hasNewReason(),
     };
   });
 
   constructor() {
-    // Its reasons can't be planned again, so nothing else would confirm it.
+    // Asks about a planned visit that isn't confirmed yet. Its reasons can't be planned again, so nothing
+    // else would confirm it.
     askBeforeLeaving(() => (this.isPlanned() || this.isInDoubt()) && !this.hasMovedOn());
   }
 

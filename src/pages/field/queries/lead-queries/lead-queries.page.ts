@@ -36,9 +36,9 @@ import { isOwnSide, mayWrite, targetOf, type Team, TEAMS } from './query-rules';
   `,
 })
 export class LeadQueriesPage implements OnInit {
-  /** The screen that opened it. */
+  /** The screen that opened this one. */
   readonly from = input.required<string>();
-  /** Its lead, or a list's whole row, which the hand-over copies. */
+  /** The lead, or the whole row of a list, from which the hand-over is made. */
   readonly leadInfo = input.required<LeadInfo>();
 
   private readonly user = inject(UserService);
@@ -60,7 +60,10 @@ export class LeadQueriesPage implements OnInit {
   protected readonly mayWrite = computed(() =>
     mayWrite(this.designation, this.user.ISADMIN(), this.leadInfo().OWNER_GROUP),
   );
-  /** A query from the row would undo the move. Only the one that took the lead away can still be finished. */
+  /**
+   * Whether the lead has moved on, so that a new query would undo the move. A query that has moved the lead
+   * itself can still be completed.
+   */
   protected readonly hasMovedOn = computed(() => this.hasLeft() && !this.raiser.isUnfinished());
   protected readonly subheading = computed(() =>
     [this.leadInfo().CUSTOMER_NAME, this.leadInfo().SITE_ID].filter(Boolean).join(' · '),
@@ -80,7 +83,7 @@ export class LeadQueriesPage implements OnInit {
   }
 
   protected async confirmAlert(team: Team): Promise<void> {
-    // Without the history, the query could miss the member who has the lead.
+    // Without the history, the query could miss the member of the team who has had the lead.
     const history = team.historyStage ? await this.loader.during(this.history.answer()) : {};
     if (!history) return;
     const lead = this.leadInfo();

@@ -13,14 +13,17 @@ import { UserDirectory } from '@services/session/user-directory';
 import { lockChange, type Target } from './query-rules';
 
 interface Route extends Pick<QueryRoute, 'confirm' | 'prepare' | 'addressee'> {
-  /** Makes the hand-over, with the design's lock as the next holder needs it. */
+  /** Sends the hand-over, and locks or unlocks the design as the next holder needs it. */
   withLock: (handOver: () => Promise<unknown>) => Promise<unknown>;
 }
 
 const OLD_VERSION = 'Old app version';
 const UNKNOWN_DESIGNER = ['No such user exist', 'No dealers specified'];
 
-/** The way of everybody but the D&O users: consent to the design's errors, then its lock. */
+/**
+ * How everybody except a D&O user sends a query: the sender accepts the design's errors, and then the design
+ * is locked or unlocked.
+ */
 export class DesignRoute {
   private readonly finalized = inject(FinalizedProjects);
   private readonly leads = inject(Leads);
@@ -62,7 +65,7 @@ export class DesignRoute {
   }
 }
 
-/** A D&O user's way: no list of errors, and the design is always unlocked. */
+/** How a D&O user sends a query: there is no list of errors, and the design is always unlocked. */
 export class DnoRoute {
   private readonly finalized = inject(FinalizedProjects);
   private readonly users = inject(UserDirectory);

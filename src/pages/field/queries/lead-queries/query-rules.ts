@@ -5,13 +5,13 @@ import { DESIGNERS, groupOf, isOneOf } from '@services/session/designations';
 
 export interface Team {
   group: 'DC' | 'D&O' | 'TC' | 'OL';
-  /** As the questions name it. */
+  /** The name of the team in questions to the user. */
   label: string;
-  /** Where the history tells to which member a desk has given the lead. */
+  /** The stage in whose history a desk records which member has the lead. */
   historyStage?: string;
 }
 
-/** Who must answer, by the screen that opened the thread. From any other it can only be read. */
+/** The team that must answer, by the screen that opened the thread. From others it can only be read. */
 export const TEAMS: Partial<Record<string, Team>> = {
   design: { group: 'DC', label: 'DC team', historyStage: 'DESIGN' },
   doapproval: { group: 'D&O', label: 'D&O' },
@@ -25,7 +25,7 @@ export interface Target {
   label: string;
 }
 
-/** A query goes back to the member who had the lead last; the D&O approval's own goes to the designer. */
+/** Whom a query goes to: the last member of the team who had the lead. One from D&O goes to the designer. */
 export function targetOf(team: Team, lead: LeadInfo, history: HistoryByStage, isDno: boolean): Target {
   const { group, label, historyStage = '' } = team;
   if (group === 'D&O' && isDno) return { holder: designerOf(lead), label: 'designer' };
@@ -42,13 +42,13 @@ export function mayWrite(designation: string, isAdmin: boolean, ownerGroup: stri
   return designation === ownerGroup || groupOf(designation) === ownerGroup;
 }
 
-/** A thread has two sides: the designers, and everybody else. */
+/** Whether the viewer's side wrote a query. There are two sides: the designers, and everybody else. */
 export const isOwnSide = (viewer: string, addressee: string | undefined) =>
   isOneOf(viewer, DESIGNERS) !== isOneOf(addressee, DESIGNERS);
 
 /**
- * Once a kitchen is booked and sent on, its design is locked when the designer gives the lead away, and else unlocked.
- * The check during the booking stage locks nothing.
+ * Whether a hand-over must lock or unlock the design. After the booking stage, it is locked when the designer
+ * gives the lead away, and unlocked otherwise. Until then, its lock stays as it is.
  */
 export function lockChange(lead: LeadInfo, isLocked: unknown): 'lock' | 'unlock' | undefined {
   const mustBeLocked = lead.OWNER_GROUP === 'DESIGNER';

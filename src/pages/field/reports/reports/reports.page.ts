@@ -41,9 +41,9 @@ export class ReportsPage {
   private readonly user = inject(UserService);
   private readonly links = inject(StoredLinks);
   private readonly loader = inject(Loader);
-  /** One report can take minutes. */
+  /** Each report has its own submitter. One can take minutes, and must not hold up the others. */
   private readonly submitOf = rowSubmitter();
-  /** A dealer switch opens the screen anew. */
+  /** Read only once, since a dealer switch opens a new screen. */
   private readonly dealarCode = this.user.DEALER_CODE();
 
   protected readonly STRIPES = ['accent', 'counter', 'chat', 'counter-text', 'line-strong'];

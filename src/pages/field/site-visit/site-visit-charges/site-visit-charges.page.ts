@@ -12,7 +12,7 @@ import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
 import { submitter } from '@services/writes/submitter';
 
-/** Records the site-visit charge; the only way to one that is paid after it was declared as not collected. */
+/** Records the site-visit charge. Once that was declared as not collected, this is the only way to do so. */
 @Component({
   selector: 'page-site-visit-charges',
   imports: [ChoiceComponent, FieldComponent, FormPageComponent, NeedsDirective, PaymentFieldsComponent],

@@ -26,8 +26,8 @@ import { FILE_SECTIONS, SITE_VISIT_FILES } from './site-visit-files';
 import { SiteVisitSteps } from './site-visit-steps';
 
 /**
- * The record of the visit to a customer's site, until the lead moves on to design. It shows how a stage's detail is
- * divided: its entries and rules, its requests, its steps and its files each have a file.
+ * The record of the visit to a customer's site, until the lead moves on to design. It shows how a stage's
+ * detail is divided into files: entries with their rules, requests, steps, and uploads.
  */
 @Component({
   selector: 'page-site-visit-detail',

@@ -30,7 +30,7 @@ export function siteVisitUpdate(
   });
 }
 
-/** Follows the lead's update, which may have renamed the lead. */
+/** The update of the customer. It is sent after that of the lead, which may have changed the `SQ_NAME`. */
 export function ageAndOccupationUpdate(lead: LeadInfo, visit: SiteVisit, dealerCode: string) {
   const came = asItCame(lead);
   return {

@@ -18,7 +18,7 @@ import { ageAndOccupationUpdate, siteVisitUpdate } from './site-visit-requests';
 
 type Ending = Pick<Step<LeadInfo>, 'toast' | 'success' | 'done' | 'letsTypeOn'>;
 
-/** The two steps that write a site visit. Each updates the lead and then, if that has changed, the customer. */
+/** The two steps that send a site visit. Each updates the lead and then, if it has changed, the customer. */
 export class SiteVisitSteps {
   private readonly customers = inject(Customers);
   private readonly user = inject(UserService);
@@ -48,7 +48,7 @@ export class SiteVisitSteps {
     void this.submit({
       checks: [
         [compareDates(visit.followUpDate), 'Followup date cannot be past date.'],
-        // Checked this early because the move can't be taken back.
+        // Checked before the lead is updated, because its move can't be undone.
         ...(hasChangedCustomer(visit, lead) ? validateCustomerAgeAndOccupationTodo(visit) : []),
       ],
       confirm: [
@@ -76,7 +76,7 @@ export class SiteVisitSteps {
     });
   }
 
-  /** Puts the customer's update, if there is one, between the lead's and the step's ending. */
+  /** Puts the customer's update, if there is one, between the update of the lead and the step's end. */
   private afterCustomer(lead: LeadInfo, ending: Ending): Ending {
     const visit = this.visit.entries();
     if (!hasChangedCustomer(visit, lead)) return ending;
@@ -92,7 +92,7 @@ export class SiteVisitSteps {
           send: () => update(stored),
           ...ending,
         });
-        // The lead itself has moved by now, if it was to.
+        // The lead itself is already stored, and may have moved.
         if (!isStored) await this.detail.getLeadByID();
       },
     };

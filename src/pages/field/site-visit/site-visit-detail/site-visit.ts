@@ -16,7 +16,7 @@ export const SITE_VISIT = leadForm({
   projectType: 'PROJECT_TYPE',
   constructionType: 'TYPE_OF_CONSTRUCTION',
   sitesType: 'TYPE_OF_SITE',
-  /** "true", "false", or empty while there is no answer. One in other words goes back as it came. */
+  /** "true", "false", or empty without an answer. A stored answer in other words is sent back unchanged. */
   selectedLayout: field({
     read: (lead) => String(lead?.LAYOUT_RECEIVED ?? ''),
     send: (answer) => ({
@@ -32,7 +32,7 @@ export type SiteVisit = EntriesOf<typeof SITE_VISIT>;
 
 export const isLayoutReceivedConfirmed = (lead?: LeadInfo) => !!SITE_VISIT.read(lead).selectedLayout;
 
-/** The fields whose change names a save in the lead's history. */
+/** The fields that name a save in the lead's history. The first one that has changed decides. */
 const ACTIVITIES = [
   ['followUpDate', 'FOLLOWUP_DATE_UPDATE'],
   ['ismDate', 'ISM_DATE_UPDATE'],
@@ -62,7 +62,10 @@ export function validateCustomerAgeAndOccupationTodo(visit: SiteVisit): Check[] 
   ];
 }
 
-/** What the move to design needs. The charge, the address and the layout answer count once stored. */
+/**
+ * What the move to design needs. The charge, the address and the layout answer must be stored; the other
+ * values only have to be entered.
+ */
 export function needsForDesign(visit: SiteVisit, lead: LeadInfo, files: Needs): Needs {
   const always = {
     'site address': lead.COMPLETE_SITE_ADDRESS_YN !== 'NO',

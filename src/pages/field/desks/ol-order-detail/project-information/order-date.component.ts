@@ -3,7 +3,7 @@ import { DateFieldComponent } from '@components/ui/form/date-field.component';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { backEndDate, today } from '@services/values/dates';
 
-/** A past day of an order, with the button that saves it once it is another than the stored one. */
+/** A past day of an order. The "Save" button shows while the day differs from the stored one. */
 @Component({
   selector: 'app-order-date',
   imports: [DateFieldComponent, FieldComponent],

@@ -39,7 +39,7 @@ const upwards = { regex: '(^|/)(app|pages)/|\\.page$', message: 'Open screens by
 const components = { regex: '^(@|(\\.\\./)+)components/', message: 'Services know no components.' };
 const admin = { regex: '(^|/)admin/', message: 'The field app loads nothing of the administrator build.' };
 
-/** The folders of services, from the ground up. Each knows only those before it. */
+/** The folders of services, from the ground up. Each may import only from those before it. */
 const services = [
   'values',
   'events',
@@ -129,7 +129,7 @@ export default defineConfig(
       'no-restricted-syntax': [
         'error',
         {
-          // On one line: a selector with a line feed in it matches nothing.
+          // The parts are joined into one line, since a selector with a line feed in it matches nothing.
           selector: [
             ':matches(Interpolation, Conditional, Binary[operation=/^([+]|[|]{2}|[?]{2})$/])',
             'PropertyRead[name=/_(DATE|AT)(_FORMATT?ED)?$/]',
@@ -146,7 +146,7 @@ export default defineConfig(
         'error',
         { allowList: ['appIconButton', 'appStepRow', 'appMiscOrderCard'] },
       ],
-      // It can't see a control inside `@if` or inside a component; the browser tests find controls by label.
+      // It doesn't see a control inside `@if` or a component. The browser tests find controls by label.
       '@angular-eslint/template/label-has-associated-control': 'off',
     },
   },

@@ -2,8 +2,8 @@ import { defineConfig } from '@playwright/test';
 import { moveClock } from './e2e/support/clock.ts';
 import { findBrowser } from './scripts/find-browser.ts';
 
-// Tests count in days from today and in weekdays, so each run begins on the same morning, or at `NOW=2027-04-14T01:30`.
-// The processes of its workers take the distance over.
+// Tests depend on the day and the weekday, so each run starts on the same morning, or at
+// `NOW=2027-04-14T01:30`. The worker processes get the difference to the real time from `CLOCK`.
 process.env.TZ ??= 'Asia/Kolkata';
 process.env.CLOCK ??= String(Date.parse(process.env.NOW ?? '2026-12-29T10:00') - Date.now());
 moveClock(Number(process.env.CLOCK));

@@ -6,7 +6,7 @@ import type { Store } from './store/store.ts';
 import { type User, userOf } from './store/users.ts';
 import type { Traffic } from './traffic.ts';
 
-/** One kind of entry of all areas together. Two areas can't claim the same name. */
+/** Collects one kind of entry, such as the operations, from all areas. Two areas can't use the same name. */
 function gather<Entry>(entriesOf: (area: Area) => Record<string, Entry> | undefined): Map<string, Entry> {
   const all = new Map<string, Entry>();
   for (const [name, entry] of AREAS.flatMap((area) => Object.entries(entriesOf(area) ?? {}))) {
@@ -30,7 +30,7 @@ const operations = gather((area) => area.operations)
     const list = known(masterLists, call.query.categoryType);
     return typeof list === 'function' ? list(call) : ok(masterRows(list));
   })
-  // The app really sends the two slashes.
+  // The two slashes are no mistake: the app sends this path so.
   .set('POST /api/main//update_zivav_lead', (call) =>
     known(leadServices, (call.body as { SERVICE_TYPE: string }).SERVICE_TYPE)(call),
   );
@@ -46,7 +46,7 @@ async function bodyOf({ req }: Context): Promise<Record<string, unknown>> {
   return text ? (JSON.parse(text) as Record<string, unknown>) : {};
 }
 
-/** The services that the app talks to. */
+/** Answers the app's requests in place of the company's services. */
 export function createApi(store: Store, traffic: Traffic): Hono {
   async function answer(context: Context, handler: Handler, body: unknown): Promise<Response> {
     const { raw: request, path, method } = context.req;
@@ -75,7 +75,7 @@ export function createApi(store: Store, traffic: Traffic): Hono {
     return response;
   };
 
-  // Chrome remembers it for two hours at most.
+  // How many seconds a browser remembers that the app may call. Chrome allows two hours at most.
   const api = new Hono().use(cors({ allowHeaders: ALLOWED_HEADERS, maxAge: 7200 }));
   for (const [operation, handler] of operations) {
     const [method = '', path = ''] = operation.split(' ');

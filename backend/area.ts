@@ -1,7 +1,7 @@
 import type { Store } from './store/store.ts';
 import type { User } from './store/users.ts';
 
-/** What a handler gets. Bodies are taken on trust: the app is the only caller. */
+/** What a handler gets of a call. It doesn't check the body, since only the app calls. */
 export interface Call {
   store: Store;
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each handler names the shape that it expects
@@ -10,7 +10,7 @@ export interface Call {
   /** The values of the path's ":name" segments. */
   params: Record<string, string | undefined>;
   request: Request;
-  /** Whose credentials came with the call. The main and front-line services answer nobody else. */
+  /** The user who sent the call. The main and front-line services refuse a call without valid credentials. */
   user: User;
 }
 
@@ -19,11 +19,11 @@ export type Handler = (call: Call) => unknown;
 
 /** One business area's share of the back end. */
 export interface Area {
-  /** By method and path, such as "POST /api/main/get_site". Paths are case-sensitive. */
+  /** The handlers, by method and path, such as "POST /api/main/get_site". Paths are case-sensitive. */
   operations?: Record<string, Handler>;
-  /** By `categoryType` of "zivav_dropdown": the list's texts, or a handler for any other reply. */
+  /** The lists of "zivav_dropdown", by its `categoryType`: their texts, or a handler for any other reply. */
   masterLists?: Record<string, readonly string[] | Handler>;
-  /** By `SERVICE_TYPE` of "/update_zivav_lead". */
+  /** The handlers of "/update_zivav_lead", by the `SERVICE_TYPE` of its body. */
   leadServices?: Record<string, Handler>;
   /** Adds the area's own seed data, after the users and leads. */
   seed?: (store: Store) => void;
@@ -33,12 +33,12 @@ export function ok(USER_DATA: unknown = '', more: object = {}) {
   return { SUCCESS: '1', RESPONSE_MESSAGE: 'OK', USER_DATA, ...more };
 }
 
-/** A refusal with status 200. */
+/** The reply with which a service refuses a call although the status is 200. */
 export function no(reason: string) {
   return { SUCCESS: '0', RESPONSE_MESSAGE: 'FAILED', USER_DATA: reason };
 }
 
-/** A refusal with an error status. Throw it, from however deep. */
+/** A refusal with an error status. Any function that a handler calls can throw it. */
 export class Refusal extends Error {
   readonly status: number;
 
@@ -48,7 +48,7 @@ export class Refusal extends Error {
   }
 }
 
-/** One page of a list, with the total. */
+/** A reply with one page of a list, and the number of all its rows. */
 export function paged(rows: unknown[], limit: unknown, offset: unknown) {
   const start = Number(offset ?? 0);
   return ok(rows.slice(start, start + Number(limit ?? rows.length)), { TOTAL_LEAD_COUNT: rows.length });

@@ -124,7 +124,7 @@ export const AREAS: Area[] = [
   notificationCentre,
   adminPlanner,
   adminCarpenters,
-  // After the planners, whose dispatched sites would stand above its own.
+  // `adminDispatch` follows the planners. Otherwise their dispatched sites would stand above its own.
   adminDispatch,
   adminSiteVisitSeed,
   krf,

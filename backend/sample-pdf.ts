@@ -1,4 +1,4 @@
-/** The standard fonts know Latin-1 only, and a text ends at its first bare bracket. */
+/** A text as a PDF needs it: the standard fonts know Latin-1 only, and a bare bracket would end the text. */
 const literal = (text: string) =>
   `(${text
     .replaceAll('₹', 'Rs. ')

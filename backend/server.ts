@@ -10,11 +10,11 @@ import { Traffic } from './traffic.ts';
 interface BackendOptions {
   /** The app's settings, as `settings.js` would give them. */
   settings?: object;
-  /** Where the app reaches the back end, when a proxy stands in between. */
+  /** The address at which the app reaches the back end, if a proxy stands in between. */
   origin?: string;
 }
 
-/** A server at a port of this machine, a free one unless given, that answers nothing yet. */
+/** Starts a server at this port, or at a free one. It answers nothing until `serveBackend`. */
 export async function listen(port = 0): Promise<Server> {
   const server = createServer().listen(port, '127.0.0.1');
   await once(server, 'listening');
@@ -35,7 +35,7 @@ export function serveBackend(server: Server, { settings = {}, origin }: BackendO
     url,
     store,
     traffic,
-    /** Leaves the server to the next back end. */
+    /** Stops answering, so that the next back end can use the same server. */
     stop() {
       server.off('request', answer);
       server.closeAllConnections();

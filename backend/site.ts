@@ -1,7 +1,7 @@
 import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 
-/** The app in a frame of a phone's size. */
+/** A page that shows the app in a frame of a phone's size. */
 const PHONE = `<!doctype html>
 <title>Zivav on a phone</title>
 <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -10,17 +10,17 @@ const PHONE = `<!doctype html>
 <iframe src="/phone/app" title="Zivav" allow="geolocation; camera"
   style="width: min(390px, 100vw); height: min(844px, 100dvh); border: 0; box-shadow: 0 8px 40px #0004"></iframe>`;
 
-/** A page that names a platform before the app starts is a phone to the app. */
+/** Starts the app after naming a platform, so that the app takes the browser for a phone. */
 const PHONE_APP = `<!doctype html>
 <script>
   window.CapacitorCustomPlatform = { name: 'android', plugins: {} };
   fetch('/').then((reply) => reply.text()).then((page) => { document.open(); document.write(page); document.close(); });
 </script>`;
 
-/** The build names these files by their content. */
+/** Files whose name changes with their content, so that a browser can keep them. */
 const HASHED = /-[\w-]{8}\.(js|css)$/;
 
-/** The built app, its settings, and its phone form. */
+/** Serves the built app, its settings, and the app as a phone shows it. */
 export function createSite(settings: object): Hono {
   const script = `window.zivavSettings = ${JSON.stringify(settings)};`;
   return new Hono()

@@ -8,12 +8,13 @@ export interface SentRequest {
   body: Record<string, unknown>;
 }
 
-/** Stands between a call and its handler: answers in its place, or waits and lets it through. */
+/** Gets a call before its handler does. It answers itself, or calls `proceed` to have the handler answer. */
 type Interception = (proceed: () => Promise<Response>) => Response | Promise<Response>;
 
 /**
- * Names an operation by the end of its path, with a method before it and a part of the query behind it where
- * needed: "get_site", "PUT update_site", "zivav_dropdown?categoryType=OCCUPATION".
+ * Whether a request calls this operation, which is named by the end of its path. A method can stand before
+ * it, and a part of the query behind it: "get_site", "PUT update_site",
+ * "zivav_dropdown?categoryType=OCCUPATION".
  */
 function isCallTo(operation: string, { method, url }: SentRequest): boolean {
   const [, wantedMethod = method, wantedPath, wantedQuery = ''] =
@@ -22,12 +23,12 @@ function isCallTo(operation: string, { method, url }: SentRequest): boolean {
   return method === wantedMethod && path.endsWith(`/${wantedPath}`) && query.includes(wantedQuery);
 }
 
-/** What the back end was sent, and what it is to do wrong next. */
+/** Records the requests to the back end, and lets a test answer or hold back the next one. */
 export class Traffic {
   private readonly log: SentRequest[] = [];
   private readonly waiting: { operation: string; interception: Interception }[] = [];
 
-  /** Calls that no handler knew, and handlers that broke. */
+  /** Errors of the back end itself: calls without a handler, and handlers that failed. */
   readonly faults: string[] = [];
 
   sent(operation: string): SentRequest[] {

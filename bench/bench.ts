@@ -1,5 +1,5 @@
-// Prints how the app holds up over a working day. Times vary with the machine and its load, so only the round trips have
-// limits.
+// Prints how fast the app stays over a working day. The times depend on the machine and its load, so only the
+// round trips have limits.
 import type { Locator, Page } from '@playwright/test';
 import { ok } from '../backend/area.ts';
 import { LeadList } from '../e2e/support/lead-list.ts';
@@ -42,7 +42,7 @@ async function framesDuring(page: Page, action: () => Promise<unknown>): Promise
   return times.evaluate((stamps) => stamps.slice(1).map((stamp, index) => stamp - stamps[index]!));
 }
 
-/** From the finger's lift until the first frame in which the next screen shows what `selector` names. */
+/** Milliseconds from the end of a tap until the next screen shows the element that `selector` names. */
 async function tapUntil({ page }: Rig, target: Locator, screen: string, selector: string): Promise<number> {
   await page.waitForTimeout(1500);
   const watch = await page.evaluateHandle((wanted) => {
@@ -79,7 +79,7 @@ async function longList(rig: Rig): Promise<void> {
   const leads = Array.from({ length: CARDS }, () => backend.addLead());
   await app.signIn('DESIGNER');
   await page.waitForTimeout(5000);
-  // The list behind a dashboard counter searches among its rows as one types. All come as its first page.
+  // The list behind a dashboard counter searches while the person types. All rows come as its first page.
   backend.traffic.interceptNext('ongoing_siteslist', () =>
     Response.json(ok(leads, { TOTAL_LEAD_COUNT: CARDS })),
   );
@@ -126,7 +126,7 @@ async function timeList(rig: Rig, rows: string, list: LeadList | SiteList): Prom
   );
 }
 
-/** Somebody signs in, rests or goes straight to work, and opens five rows of a list. */
+/** Measures the first taps after a sign-in and a `rest`: the person opens a list, and five of its rows. */
 const firstTaps =
   (network: keyof typeof NETWORKS, rest: number, taps: Times) =>
   async (rig: Rig): Promise<void> => {
@@ -172,7 +172,7 @@ async function taps(): Promise<void> {
 
 const [wanted, step = ''] = process.argv.slice(2);
 
-/** `npm run bench -- taps` measures one of these alone, and `-- trips delivery` only the steps with that word. */
+/** `npm run bench -- taps` measures only that part, and `-- trips delivery` only the steps with that word. */
 const PARTS = {
   day: () => measure(workingDay, { animated: false }),
   list: () => measure(longList),

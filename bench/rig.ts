@@ -15,7 +15,7 @@ import { App } from '../e2e/support/app.ts';
 import { Backend } from '../e2e/support/backend.ts';
 import { findBrowser } from '../scripts/find-browser.ts';
 
-/** The figures behind the browser tools' presets of these names. */
+/** The values of the presets that the browser's developer tools have under these names. */
 export const NETWORKS = {
   'Slow 4G': { latency: 562.5, downloadThroughput: 180_000, uploadThroughput: 84_375 },
   'Fast 4G': { latency: 165, downloadThroughput: 1_012_500, uploadThroughput: 168_750 },
@@ -23,7 +23,7 @@ export const NETWORKS = {
 
 export type Rig = Awaited<ReturnType<typeof startRig>>;
 
-/** A key and its certificate, in one text. They live as long as the run. */
+/** Makes a key and its certificate, in one text. They are used for this run only. */
 function certificate(): string {
   const request = 'req -x509 -newkey rsa:2048 -nodes -subj /CN=localhost -keyout - -out -';
   return execFileSync('openssl', request.split(' '), {
@@ -72,7 +72,7 @@ async function startRig(browser: Browser, animated: boolean, settings: object) {
   };
 }
 
-/** Each measurement gets a browser and a back end of its own. */
+/** Runs a measurement with a browser and a back end of its own. */
 export async function measure(
   run: (rig: Rig) => Promise<void>,
   { animated = true, settings = {} } = {},

@@ -1,5 +1,6 @@
-// On a building site each reply takes a second and more. So what a person waits for is the number of round trips, one
-// after the other, from the last tap of a step until it is told as done. `round-trips.ts` has the limits, and prints them.
+// On a building site, each reply takes a second or more. So these tests count the round trips, one after the
+// other, from the last tap of a step until the app says that it is done. `round-trips.ts` has the limits, and
+// prints the results.
 import { setTimeout as pause } from 'node:timers/promises';
 import { expect, inAdminBuild, test } from '../e2e/support/test.ts';
 import { ADMIN_WORK_WRITES } from '../e2e/whole-app/admin-work-writes.ts';
@@ -7,16 +8,19 @@ import { ADMIN_WRITES } from '../e2e/whole-app/admin-writes.ts';
 import { type WriteKind, WRITES } from '../e2e/whole-app/writes.ts';
 import { MOST_NEEDLESS, type Step } from './round-trips.ts';
 
-/** Milliseconds that every reply takes. What goes out before one has come belongs to the same trip. */
+/** Milliseconds that every reply takes. Requests sent before the next reply belong to one trip. */
 const LATENCY = 600;
 
-/** Each operation that stores something has a row in these tables, its path perhaps after a method, or goes before one. */
+/** The operations that store something: those in the tables of writes, and a few that precede them. */
 const STORING = [WRITES, ADMIN_WRITES, ADMIN_WORK_WRITES]
   .flatMap((writes) => Object.values(writes).map(({ operation }) => operation))
   .concat('lock', 'ADD_CUSTOMER', 'POST files')
   .map((operation) => new RegExp(`^${operation.replace(/^(?![A-Z]+ )/, '[A-Z]+ ').replace(' ', ' .*/')}$`));
 
-/** Its number goes into the comment that follows. After the last write, nobody should wait for one. */
+/**
+ * The comment after a notification contains its number, so a step may wait for it. After the last write, no
+ * step should wait for a notification.
+ */
 const NOTIFICATION = /createnotification$/i;
 
 function follow(writes: Record<string, WriteKind>): void {
@@ -28,14 +32,14 @@ function follow(writes: Record<string, WriteKind>): void {
       const form = await app.screen.getAttribute('data-screen');
       const isTold = async () => {
         if (says) return !!(await page.locator('body').textContent())?.replace(/\s+/g, ' ').match(says);
-        // The others close their form, or only their loader, and say no more.
+        // Steps without such a text only close their form, or only their loader.
         const isClosed = (await app.screen.getAttribute('data-screen')) !== form;
         return isClosed || (count(backend, lead) === 1 && !(await app.loader.isVisible()));
       };
 
       const sent: { trip: number; request: string }[] = [];
       let trips = 0;
-      // Nobody awaits a push message, or the list of a choice.
+      // Push messages and the lists of choices don't count, since no step waits for them.
       await page.route(/\/api\/(?!.*(push|zivav_dropdown))/, async (route) => {
         const trip = trips + 1;
         sent.push({

@@ -1,8 +1,9 @@
 import type { FullResult, Reporter, TestCase, TestResult } from '@playwright/test/reporter';
 
 /**
- * A step needs one round trip to read what it rests on, and one for each write that has to follow another. So many may
- * any step take beside, and so many may all take on average. Lower both with each step that gets quicker.
+ * A step needs one round trip to read what it rests on, and one for each write that has to follow another.
+ * The first number says how many more a step may take, and the second how many the steps may take on average.
+ * Lower both whenever steps get quicker.
  */
 export const MOST_NEEDLESS = 1;
 const MOST_ON_AVERAGE = 2.5;
@@ -10,11 +11,11 @@ const MOST_ON_AVERAGE = 2.5;
 export interface Step {
   trips: number;
   needless: number;
-  /** All that went out until the person was told, each with its trip. */
+  /** The requests until the person was told, each with the number of its trip. */
   requests: string;
 }
 
-/** Prints each step's round trips, the worst first, and the requests of those that take more than they need. */
+/** Prints the round trips of each step, the worst first, and the requests of steps that take too many. */
 export default class RoundTrips implements Reporter {
   private readonly steps: (Step & { name: string })[] = [];
 
@@ -31,7 +32,7 @@ export default class RoundTrips implements Reporter {
       console.log(`${name.padEnd(70)}${trips} trips${needless ? `, ${needless} needless: ${requests}` : ''}`);
     const average = this.steps.reduce((sum, { trips }) => sum + trips, 0) / this.steps.length;
     console.log(`${'Round trips until a step is told as done, on average'.padEnd(70)}${average.toFixed(2)}`);
-    // A few that were picked by their name say nothing about all.
+    // If only a few steps were picked by their name, their average says nothing about all steps.
     const isOver = this.steps.length > 50 && average > MOST_ON_AVERAGE;
     if (isOver) console.error(`On average, ${MOST_ON_AVERAGE} are allowed.`);
     return Promise.resolve({ status: isOver ? 'failed' : status });

@@ -1,5 +1,5 @@
-// Lets Vitest run the app's unit tests without a build of the app. `ng test` runs them too, but builds the whole app before
-// each run, which takes longer than the tests.
+// Lets Vitest run the app's unit tests without a build of the app. `ng test` runs them too, but it first
+// builds the whole app, which takes longer than the tests.
 import { constructorParametersDownlevelTransform } from '@angular/compiler-cli/private/tooling';
 import { readFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
@@ -12,18 +12,18 @@ const OPTIONS: ts.CompilerOptions = {
   experimentalDecorators: true,
   inlineSourceMap: true,
   inlineSources: true,
-  // A file is compiled by itself, which takes milliseconds. Its types are checked elsewhere.
+  // Each file is compiled by itself, which takes milliseconds. `npm run types` checks the types.
   noLib: true,
   noResolve: true,
 };
 
-/** Each function of date-fns by its own path: all of them take longer to load than most tests do to run. */
+/** Imports each function of date-fns by its own path. Loading all of them takes longer than most tests. */
 const importSingly = (code: string) =>
   code.replace(/import \{([^}]+)\} from 'date-fns';/g, (_, names: string) =>
     names.replace(/(\w+),?/g, "import { $1 } from 'date-fns/$1';"),
   );
 
-/** Puts a component's template in its place. Its styles are nothing to a unit test. */
+/** Puts a component's template into its code, and leaves out its styles, which no unit test needs. */
 const inlineTemplate = (code: string, folder: string) =>
   code
     .replace(/templateUrl: '(.+?)'/, (_, path: string) => {
@@ -31,7 +31,10 @@ const inlineTemplate = (code: string, folder: string) =>
     })
     .replace(/styleUrl: '.+?',?/, '');
 
-/** What Angular's own build tells its classes, so that they can be compiled when a test first shows them. */
+/**
+ * Describes a class's inputs and constructor in its code, as Angular's own build does. Without that, the
+ * class can't be compiled when a test first shows it.
+ */
 function describeInputs(code: string, path: string): string {
   const file = ts.createSourceFile(path, code, ts.ScriptTarget.ES2022, true);
   const host = ts.createCompilerHost(OPTIONS);

@@ -1,4 +1,4 @@
-// Makes sure that the browser tests have a browser that starts: the machine's own, Debian's, or one from Playwright.
+// Makes sure that the browser tests have a Chromium that starts: the machine's own, Debian's or Playwright's.
 import { chromium } from '@playwright/test';
 import { spawnSync } from 'node:child_process';
 import { findBrowser, findOnPath } from './find-browser.ts';

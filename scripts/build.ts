@@ -5,10 +5,13 @@ import { basename } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 import { run } from './run.ts';
 
-/** Until the sign-in can be used, compressed. The builder's own budgets know only sizes that nobody has to wait for. */
+/**
+ * The limit for all that is loaded before the sign-in can be used, compressed. The builder's own budgets
+ * count uncompressed sizes.
+ */
 const MOST_KILOBYTES = 165;
 
-/** The page, and the scripts and styles that it names, as a server sends them. */
+/** The kilobytes, compressed, of the page and of the scripts and styles that it names. */
 function firstLoad(): number {
   const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
   const files = globSync('dist/app/browser/*.{html,js,css}');

@@ -1,4 +1,4 @@
-// Generates or updates the Android and iOS projects. They aren't committed, so all that they need is added here.
+// Generates or updates the Android and iOS projects. They aren't committed, so this adds all that they need.
 import './build.ts';
 import { cpSync, existsSync, globSync, readFileSync, writeFileSync } from 'node:fs';
 import { runInNewContext } from 'node:vm';
@@ -20,7 +20,7 @@ const ANDROID_PERMISSIONS = {
   ACCESS_COARSE_LOCATION: '',
   ACCESS_FINE_LOCATION: '',
   POST_NOTIFICATIONS: '',
-  // Later versions let an app use its own downloads, and the picture chooser, without asking.
+  // Later versions of Android let an app use its own downloads, and the picture chooser, without asking.
   READ_EXTERNAL_STORAGE: 'android:maxSdkVersion="32" ',
   WRITE_EXTERNAL_STORAGE: 'android:maxSdkVersion="29" ',
 };
@@ -40,7 +40,7 @@ const LOCATION_USE = 'Zivav records where a site is and shows the route to it.';
 
 const IOS_INFO = {
   NSCameraUsageDescription: '<string>Zivav takes pictures of the site and of documents.</string>',
-  // The file chooser offers to film, and an app without this text would be ended for it.
+  // The file chooser also offers to take a video. Without this text, iOS would then end the app.
   NSMicrophoneUsageDescription: '<string>Zivav records sound with the videos that you take.</string>',
   NSPhotoLibraryUsageDescription: '<string>Zivav attaches the pictures that you choose to a lead.</string>',
   NSPhotoLibraryAddUsageDescription:
@@ -51,7 +51,7 @@ const IOS_INFO = {
   UIFileSharingEnabled: '<true/>',
   LSSupportsOpeningDocumentsInPlace: '<true/>',
   UIBackgroundModes: '<array><string>remote-notification</string></array>',
-  // The app has no dark form, and the clock must show on its white header.
+  // The app has no dark mode. In the phone's own, the clock would be white on the app's white header.
   UIUserInterfaceStyle: '<string>Light</string>',
 };
 
@@ -75,7 +75,7 @@ const complete: Record<string, (() => void) | undefined> = {
       `        <meta-data android:name="com.google.firebase.messaging.${name}" android:resource="${resource}" />`;
     addTo(manifest, '</manifest>', mapValues(ANDROID_PERMISSIONS, permission));
     addTo(manifest, '    </application>', mapValues(ANDROID_PUSH, pushSetting));
-    // Its folder is named after the `appId`.
+    // The folder of this file is named after the `appId`.
     const [activity = 'MainActivity.java'] = globSync('android/app/src/main/java/**/MainActivity.java');
     addTo(activity, '        super.onCreate', ANDROID_START);
     cpSync('phone/android/res', 'android/app/src/main/res', { recursive: true });
@@ -87,20 +87,23 @@ const complete: Record<string, (() => void) | undefined> = {
       mapValues(IOS_INFO, (key, value) => `\t<key>${key}</key>\n\t${value}`),
     );
     addTo('ios/App/App/AppDelegate.swift', '}', IOS_PUSH);
-    // The oldest version whose web view knows all that the build is made of.
+    // The oldest version of iOS whose web view supports all that the build uses.
     const project = 'ios/App/App.xcodeproj/project.pbxproj';
     const text = readFileSync(project, 'utf8');
     writeFileSync(project, text.replace(/(?<=IPHONEOS_DEPLOYMENT_TARGET = )[\d.]+/g, '17.0'));
   },
 };
 
-/** The addresses that an installed app has by default lead back into the app itself, or nowhere. */
+/**
+ * The names of the addresses that nobody has set. In an installed app, their defaults lead back into the app
+ * itself, or nowhere.
+ */
 async function namesOfUnsetAddresses(): Promise<string[]> {
   const page = { window: {}, location: new URL('https://localhost') };
   runInNewContext(readFileSync('public/settings.js', 'utf8'), page);
   Object.assign(globalThis, page);
   const { environment } = await import('../src/services/settings/environment.ts');
-  // Phones hear their push messages in another way, and have the logo.
+  // A phone needs neither of these: it gets its push messages in another way, and has the logo.
   const { browserPushServiceURL, zivavLogoURL, ...addresses } = environment;
   return Object.entries(addresses).flatMap(([name, value]) =>
     /\blocalhost\b|[.]example\b/.test(JSON.stringify(value)) ? [name] : [],

@@ -1,5 +1,5 @@
 // Plays many days on which people share leads on a bad network: `npm run simulate -- 1-3000`.
-// `npm run simulate -- 17 --story` tells all that happens on one of them, and `--shortest` only what each fault needs.
+// With `-- 17 --story` it tells all that happens on day 17, and with `--shortest` only what each fault needs.
 import { exec } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { availableParallelism, tmpdir } from 'node:os';
@@ -9,7 +9,7 @@ import { promisify } from 'node:util';
 interface Report {
   wanted: number;
   stored: number;
-  /** By what went wrong, the seeds of those days. */
+  /** The seeds of the days on which something went wrong, by the kind of fault. */
   found: Record<string, number[]>;
   stories: string[];
 }
@@ -30,7 +30,7 @@ async function play(from: number): Promise<Report> {
   const REPORT = join(folder, `${from}.json`);
   const env = { ...process.env, REPORT, SEEDS: `${from}-${Math.min(from + share - 1, last)}` };
   const asked = Object.fromEntries(flags.map((flag) => [flag.slice(2).toUpperCase(), '1']));
-  // It fails whenever it finds something.
+  // Vitest fails whenever it finds a fault. The report then says which.
   const failure: unknown = await promisify(exec)('vitest run --project east src/testing/simulation', {
     env: { ...env, ...asked },
     maxBuffer: Infinity,

@@ -7,7 +7,7 @@ import { afterAll, afterEach, beforeEach } from 'vitest';
 beforeEach(cleanupHook(false));
 afterEach(cleanupHook(true));
 
-// What a test has put off would otherwise run amidst another one, with its own page gone.
+// Clears the timers that a test has left, which would otherwise run during another test.
 const { setTimeout: putOff } = globalThis;
 const timers: NodeJS.Timeout[] = [];
 const forgetTimers = () => timers.splice(0).forEach((timer) => clearTimeout(timer));
@@ -22,7 +22,7 @@ afterAll(() => {
   globalThis.setTimeout = putOff;
 });
 
-// The file before it had a page of its own.
+// Each file of tests has a page of its own, so Angular has to be set up anew.
 getTestBed().resetTestEnvironment();
 getTestBed().initTestEnvironment(BrowserTestingModule, platformBrowserTesting(), {
   errorOnUnknownElements: true,

@@ -1,4 +1,4 @@
-// All unit tests run in both time zones, and those that are named in one, which is quicker.
+// Without a name, all unit tests run in both time zones. Those that are named run in one, which is quicker.
 import { run } from './run.ts';
 
 const given = process.argv.slice(2);

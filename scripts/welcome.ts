@@ -5,7 +5,7 @@ const { values } = parseArgs({
   options: { port: { type: 'string', default: process.env.PORT ?? '4200' }, admin: { type: 'boolean' } },
 });
 
-/** What was asked for on the command line: `--port 8080`, `--admin`. */
+/** The options of the command line: `--port 8080` and `--admin`. */
 export const startOptions = { port: Number(values.port), settings: values.admin ? { isAdminApp: 1 } : {} };
 
 export function welcome(url: string): void {

@@ -34,11 +34,11 @@ export function seedComment(store: Store, lead: LeadInfo, given: Unread<CommentD
   });
 }
 
-/** The keys of a comment on a lead: the customer's, the site's, and then those given, by their types. */
+/** The keys of a comment on a lead: the customer's and the site's ids, and then the given ones, by type. */
 export const keysOf = ({ CUST_ID, SITE_ID }: LeadInfo, keys: Record<string, string | undefined>) =>
   Object.entries({ CUST_ID, SITE_ID, ...keys }).map(([TYPE, ID]) => ({ ID: ID ?? '', TYPE }));
 
-/** Files one of a lead's design documents in a group such as "RORI_DRAWING". */
+/** Gives a lead a design document in a group such as "RORI_DRAWING". */
 export function seedDocument(
   store: Store,
   lead: LeadInfo,
@@ -88,7 +88,7 @@ function seedEvidence(store: Store, lead: LeadInfo): void {
   });
 }
 
-/** Every second lead has notes, and evidence once it is being installed. */
+/** Gives every second lead notes, and evidence of the site's readiness once its installation has begun. */
 export function seedComments(store: Store): void {
   for (const lead of store.leads) {
     const number = Number(lead.SITE_ID);

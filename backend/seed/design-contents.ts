@@ -1,4 +1,4 @@
-// The stand-in has no planner, so all designs have the same contents.
+// The local planner draws nothing, so all designs have the same contents.
 import type { BomItem } from '../../src/services/records/design/bom.ts';
 import type { TechCheckProduct } from '../../src/services/records/design/design-project.ts';
 import type { Store } from '../store/store.ts';
@@ -40,7 +40,7 @@ const doorSize = (number: number | '', width: number, height: number) => ({
   [`2DshutterHeight${number}`]: height,
 });
 
-/** One item for each layout of doors. */
+/** The items of every design, one for each layout of doors. */
 // prettier-ignore
 export const BOM: BomItem[] = [
   {

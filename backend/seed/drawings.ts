@@ -86,7 +86,7 @@ export const pictureOf = (boxes: Box[]) => new Blob([png(WIDTH, HEIGHT, boxes)],
 
 const drawn = new Map<Drawing, Blob>();
 
-/** Drawn once for all the back ends of a process. */
+/** A sample picture. It is drawn once, and then shared by all back ends of the process. */
 export function samplePicture(name: Drawing): Blob {
   const picture = drawn.get(name) ?? pictureOf(DRAWINGS[name]);
   drawn.set(name, picture);

@@ -28,7 +28,7 @@ const BUILDINGS = [
 ];
 const ROADS = ['MG Road', 'Station Road', 'Temple Street', 'Ring Road', 'Lake View Road'];
 
-/** The stages in their order, the step that leads into each, and how many leads the first dealer has there. */
+/** The stages in their order, each with the step into it, and how many leads the first dealer has there. */
 const WORKFLOW: [stage: Stage, activity: string, count: number, group?: string][] = [
   ['LEAD_CREATION', 'LEAD_CREATION', 170],
   ['SITE_VISIT', 'SITE_VISIT_DATE_UPDATE', 18],
@@ -46,7 +46,7 @@ const WORKFLOW: [stage: Stage, activity: string, count: number, group?: string][
   ['CLOSED_SERVICE', 'SERVICE_CLOSED', 3],
 ];
 
-/** The services spell "nothing" in four ways, and write some numbers as texts, grouped ones too. */
+/** Lets a lead hold values as the services send them, though its type forbids them: null, "null", numbers. */
 const asServed = <Name extends keyof LeadInfo>(members: Record<Name, unknown>) =>
   members as Pick<LeadInfo, Name>;
 
@@ -161,7 +161,7 @@ export function seedLead(store: Store, given: Partial<LeadInfo> = {}): LeadInfo 
   return addLead(store, lead);
 }
 
-/** Whose leads they are, in turn: mostly P1001's, so that this designer's first list has three pages. */
+/** The designers of the leads, in turn. Most leads are P1001's, whose first list thus has three pages. */
 const AUTHORS = ['P1001', 'P1001', 'P1001', 'P1006', 'P1001', 'P1019', 'P1001', 'P1008', 'P1001', 'P1001'];
 
 export function seedLeads(store: Store): void {

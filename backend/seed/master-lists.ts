@@ -1,4 +1,4 @@
-// The lists whose values the seeded leads carry.
+// Lists of the values that the seeded leads can have.
 export const PROJECT_TYPES = ['Modular Kitchen', 'Wardrobe', 'Full Home', 'Vanity', 'Small Order'];
 export const PRIORITIES = ['Hot', 'Hot A', 'Warm', 'Cold'];
 export const OCCUPATIONS = ['Business', 'Salaried', 'Doctor', 'Homemaker', 'Retired'];

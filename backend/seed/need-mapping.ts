@@ -7,7 +7,7 @@ const QUESTIONS: [question: string, answers: string[]][] = [
   ['Finish', ['Laminate', 'Acrylic', 'Veneer']],
 ];
 
-/** Borrowed from the auto proposal, in the order of the answers. */
+/** The pictures of the answers, in the same order. The auto proposal uses them too. */
 // prettier-ignore
 const PICTURES = [
   ['Straight Kitchen', 'L Kitchen', 'U Shaped Kitchen', 'Parallel Kitchen'],
@@ -27,7 +27,7 @@ export const NEED_MAPPING: NeedMappingQuestionnaire = {
       nextQuestionId: index + 1 < QUESTIONS.length ? index + 2 : undefined,
     })),
   ),
-  // A straight or a parallel kitchen has no corner.
+  // A straight or a parallel kitchen has no corner, so it can't have a corner carousel.
   questionAnswerDependencies: [11, 14].flatMap((parentAnswerId) =>
     [21, 22].map((answerId) => ({ parentQuestionId: 1, parentAnswerId, childQuestionId: 2, answerId })),
   ),

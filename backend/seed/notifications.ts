@@ -6,7 +6,10 @@ import { ordersOfSite, stateOf } from '../areas/misc-orders/order-store.ts';
 import type { Store } from '../store/store.ts';
 import { nameOf, type User } from '../store/users.ts';
 
-/** Oldest first; each is about another lead of its stage, or with a misc order in its state. */
+/**
+ * Sample notifications, oldest first. Each is about another lead, which is in this stage or has a misc order
+ * in this state.
+ */
 // prettier-ignore
 const NEWS: [where: Stage | MiscOrderState, from: string, to: string, action: string, remark?: string][] = [
   ['CLOSED', 'SUPERVISOR', 'DESIGNER', 'Site moved from Closure to Closed'],
@@ -27,7 +30,7 @@ const NEWS: [where: Stage | MiscOrderState, from: string, to: string, action: st
 const MINUTES_APART = 467;
 const STILL_UNREAD = 6;
 
-/** What a user tells people of another designation about a lead. */
+/** A notification from a user about a lead, for the people of another designation. */
 export function notificationBy(
   author: User,
   lead: LeadInfo,

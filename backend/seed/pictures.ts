@@ -8,14 +8,14 @@ import { type Drawing, samplePicture } from './drawings.ts';
 
 export type SeedFile = Drawing | { name: string; bytes: Blob };
 
-/** Keeps a drawing or a file among a lead's, and gives its link. */
+/** Stores a drawing or a file among those of the lead, and gives its link. */
 export function seedFile(store: Store, lead: LeadInfo, file: SeedFile): string {
   const { name, bytes } =
     typeof file === 'string' ? { name: `${file}.png`, bytes: samplePicture(file) } : file;
   return storeFile(store, `roderero/${lead.SITE_ID}/${name}`, bytes);
 }
 
-/** Gives a lead one of its lists. `stray` characters behind the stored text make it a damaged one. */
+/** Gives a lead one of its picture lists. `stray` characters behind the stored text damage the list. */
 export function seedImageList(
   store: Store,
   lead: LeadInfo,
@@ -40,7 +40,7 @@ export function seedImageList(
   return entries;
 }
 
-/** Every third lead has reference pictures. */
+/** Gives every third lead reference pictures. */
 export function seedPictures(store: Store): void {
   for (const lead of store.leads.filter(({ SITE_ID }) => Number(SITE_ID) % 3 === 0)) {
     seedImageList(store, lead, 'LEAD_CREATION', ['green-kitchen', 'bare-room']);

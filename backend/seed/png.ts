@@ -1,6 +1,6 @@
 import { crc32, deflateSync } from 'node:zlib';
 
-/** Left, top, width, height and colour (0xrrggbb). Later ones cover earlier ones. */
+/** A rectangle: left, top, width, height and colour (0xrrggbb). It covers those that come before it. */
 export type Box = [x: number, y: number, width: number, height: number, colour: number];
 
 function chunk(type: string, data: Buffer): Buffer {
@@ -18,7 +18,7 @@ export function png(width: number, height: number, boxes: Box[]): Buffer<ArrayBu
   const palette = Buffer.alloc(colours.length * 3);
   colours.forEach((colour, index) => palette.writeUIntBE(colour, index * 3, 3));
 
-  // Each row begins with a byte that names its filter: none.
+  // Each row begins with a byte that names its filter. It stays 0, for "none".
   const rows = Buffer.alloc((width + 1) * height);
   for (const [x, y, across, down, colour] of boxes) {
     const index = colours.indexOf(colour);

@@ -20,7 +20,7 @@ export const DEALERS: Record<
     pincode: '560034',
     at: '12.9352,77.6245',
   },
-  // The services know dealers without a name.
+  // Some dealers have no name in the services.
   DL003: { name: '', city: 'Jaipur', state: 'Rajasthan', pincode: '302017', at: '26.8549,75.8243' },
 };
 
@@ -45,13 +45,13 @@ const PEOPLE: [designation: string, name: string, dealers?: string[]][] = [
   ['DC_DESIGNER', 'Tanvi Sawant', EVERY_DEALER],
   ['TECH_CHECK_MANAGER', 'Gautam Bose', EVERY_DEALER],
   ['TECH_CHECK_EXECUTIVE', 'Lakshmi Nair', EVERY_DEALER],
-  // A colleague, whose leads show when "My Leads" is off.
+  // A colleague of P1001, whose leads show when "My Leads" is off.
   ['DESIGNER', 'Sameer Joshi'],
   ['DC_DESIGNER', 'Aditya Ranade', EVERY_DEALER],
   ['TECH_CHECK_EXECUTIVE', 'Bhaskar Reddy', EVERY_DEALER],
 ];
 
-/** From P1001 on, in the order above. Seeds and tests name them by these ids, so a new one goes last. */
+/** The users, with ids from P1001 on. Seeds and tests use these ids, so a new user has to come last. */
 export function seedUsers(): User[] {
   return PEOPLE.map(([DESIGNATION, name, dealers = ['DL001']], index) => {
     const [FIRST_NAME = '', LAST_NAME = ''] = name.split(' ');

@@ -33,7 +33,7 @@ function carpenterVisit(who: 0 | 1, daysFromNow: number, slots: (1 | 2 | 3 | 4)[
   };
 }
 
-/** The supervisor's days around today, each plan at another site that is being installed. */
+/** The visits that the supervisor has planned around today, each at another site under installation. */
 function supervisorsPlans(store: Store): VisitPlanRequest[] {
   const sites = store.leads.filter(
     (lead) => lead.CURRENT_STAGE === 'INSTALLATION' && lead.AGENT_CODE === 'DL001',
@@ -56,7 +56,10 @@ function supervisorsPlans(store: Store): VisitPlanRequest[] {
   });
 }
 
-/** The others who have a planner. Each visits a site today, since the week may end tonight. */
+/**
+ * The other users with a planner, and the stage of the site that each visits. They do so today, since the
+ * week that the planner shows may end tonight.
+ */
 const OTHERS = { P1001: 'DESIGN', P1008: 'SITE_VISIT', P1009: 'ORDER_LOG' };
 
 export function samplePlans(store: Store): VisitPlanRequest[] {

@@ -1,10 +1,10 @@
 import type { LeadImageEntry } from '../../src/services/records/leads/lead.ts';
 import { type Store, table } from './store.ts';
 
-/** One list for each site and event type, whoever reads or writes it. */
+/** The picture lists, by site and event type. */
 const lists = table(() => new Map<string, { IMAGE_DATA: LeadImageEntry[]; stray: string }>());
 
-/** `stray` damages the list: it is read back behind the JSON text until the next write. */
+/** Stores a picture list. `stray` characters damage it: they follow its JSON text until the next write. */
 export function writeImageList(
   store: Store,
   siteId: string,

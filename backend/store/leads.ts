@@ -10,7 +10,7 @@ interface LeadFilter {
   dealerCode?: string;
   /** The two installation phases count as stages. */
   stage?: string;
-  /** Only a designer's own leads; it makes no difference to anybody else. */
+  /** Only the user's own leads, if the user is a designer. For all others it makes no difference. */
   mine?: boolean;
   /** "OVERDUE" or "NEXT_3_DAYS", in either case. */
   target?: string;
@@ -19,7 +19,7 @@ interface LeadFilter {
 
 const SEARCHED = ['CUSTOMER_NAME', 'SITE_ID', 'MOBILE_NUMBER_PRIMARY', 'SQ_NAME', 'CRM_LEAD_NUMBER'] as const;
 
-/** The one place that says which leads a user sees, so that counters, lists, searches and dashboards agree. */
+/** The one place that says which leads a user sees. So counters, lists, searches and dashboards agree. */
 export function selectLeads(store: Store, user: User, filter: LeadFilter): LeadInfo[] {
   const { dealerCode, stage, mine } = filter;
   const dealers = !dealerCode || dealerCode === 'All' ? user.dealers : dealerCode.split(',');
@@ -57,7 +57,7 @@ export function asSeenBy(store: Store, user: User, lead: LeadInfo, today = day()
       comment.COMMENTED_BY_USER !== nameOf(user),
   );
   return {
-    // The brand's own system logs its orders; no screen does.
+    // The brand's own system logs its orders, so no screen sets this flag.
     ...(lead.SOURCE_OF_LEAD === 'ZOREZ' && { LOG_ZOREZ_ORDER_FLAG: 1 }),
     ...lead,
     SLA_OVERDUE: isOverdue(lead, today) ? 'YES' : 'NO',
@@ -66,7 +66,7 @@ export function asSeenBy(store: Store, user: User, lead: LeadInfo, today = day()
   };
 }
 
-/** Some bodies send the id as a number. */
+/** Finds a lead by its id, which some requests send as a number. */
 export function findLead(store: Store, siteId: string | number | undefined): LeadInfo | undefined {
   return store.leads.find((lead) => lead.SITE_ID === String(siteId));
 }
@@ -120,7 +120,10 @@ const READ_BACK_AS: Record<string, keyof LeadInfo> = {
 
 const DAYS_FOR_A_STAGE = 5;
 
-/** The one place that changes a lead. It merges the keys given; a named activity also writes a history row. */
+/**
+ * The one place that changes a lead. Members that aren't given stay as they are. An update that names its
+ * activity also adds a row to the history.
+ */
 export function changeLead(
   store: Store,
   user: User,
@@ -133,13 +136,13 @@ export function changeLead(
 
   const UPDATION_DATE = store.lacks.has('stamps') ? undefined : moment();
   Object.assign(lead, changes, { SITE_ID, CREATION_DATE, UPDATION_DATE });
-  // A designer's saves send it empty, which must not undo the supervisor's confirmation.
+  // A designer's save sends this date empty, which must not undo the supervisor's confirmation.
   if (TECH_SITE_CHECK_DATE) lead.TECH_SITE_CHECK_DATE ||= TECH_SITE_CHECK_DATE;
   for (const [sent, value] of Object.entries(changes)) {
     const readBack = READ_BACK_AS[sent];
     if (readBack) Object.assign(lead, { [readBack]: value });
   }
-  // A booking sends its moment as fourteen digits; it is kept as a day.
+  // A booking sends its time as fourteen digits, of which only the day is stored.
   lead.BOOK_KITCHEN_DATE &&= lead.BOOK_KITCHEN_DATE.replace(/^(\d{4})(\d\d)(\d\d)\d{6}$/, '$1-$2-$3');
   if (lead.CURRENT_STAGE !== stageBefore) {
     lead.TARGET_SLA_DATE = lead.CURRENT_STAGE.startsWith('CLOSED') ? '' : day(DAYS_FOR_A_STAGE);

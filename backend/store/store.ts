@@ -17,7 +17,7 @@ export class Store {
   /** The address under which the back end is reached, for the links that it hands out. */
   readonly origin: string;
   users: User[] = [];
-  /** Newest first. Read and change them through `store/leads.ts`. */
+  /** The leads, newest first. Read and change them through `store/leads.ts`. */
   leads: LeadInfo[] = [];
   /** Every lead as it stood after each of its steps, oldest first. */
   history: LeadInfo[] = [];
@@ -25,9 +25,9 @@ export class Store {
   comments: CommentRecord[] = [];
   notifications: StoredNotification[] = [];
   favourites: { userId: string; siteId: string }[] = [];
-  /** By path below "/store/". */
+  /** The stored files, by their path below "/store/". */
   files = new Map<string, Blob>();
-  /** What a service may not keep: the moment of a lead's last change, or the lead after each of its steps. */
+  /** What this back end doesn't keep, if a test says so: the time of a lead's last change, or its history. */
   readonly lacks = new Set<'stamps' | 'history'>();
 
   constructor(origin: string) {

@@ -10,10 +10,10 @@ export interface User {
 
 export const nameOf = (user: User) => `${user.FIRST_NAME} ${user.LAST_NAME}`;
 
-/** Those who own leads, and see their own while "My Leads" is on. */
+/** Whether a user can own leads. Such a user sees only the own ones while "My Leads" is on. */
 export const isDesigner = (user: User) => /^(ZOREZ_|OLD_ZAZA_)?DESIGNER$|^RM$/.test(user.DESIGNATION);
 
-/** The user whose id and password stand behind "Basic ". */
+/** Finds the user by the id and the password in an `authorization` header. */
 export function userOf(users: User[], authorization: string | null): User | undefined {
   const text = Buffer.from(authorization?.replace(/^Basic /, '') ?? '', 'base64').toString('latin1');
   const [, userId, password] = /^([^@]*)@[^:]*:(.*)$/s.exec(text) ?? [];

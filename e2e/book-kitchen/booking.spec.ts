@@ -30,7 +30,7 @@ inBothForms(() => {
       steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'],
       hasDrawing: true,
     });
-    // Repeats the supervisor's activity, and must not undo the site check.
+    // This save repeats the activity of the supervisor's site check, and must not undo the check.
     await app.field('Type Of Catalogue').selectOption('Premium');
     await app.button('Save').click();
     await app.expectToast('Data Saved Successfully.');
@@ -82,7 +82,7 @@ inBothForms(() => {
   });
 
   test('a supervisor uploads drawings, and deletes the one that is open', async ({ app, backend }) => {
-    // Once for each designation of a supervisor.
+    // The app reads the drawings once for each of the two designations of supervisors.
     for (let asked = 0; asked < 2; asked++) backend.refuseNext('GET_COMMENT2', 'NO DATA FOUND');
     await openBooking(app, backend, { steps: ['SITE_CHECK_CONFIRM_BY_SUPERVISOR'] }, 'SUPERVISOR');
     const drawings = new PictureList(app, 'Upload Site Visit Images');

@@ -116,7 +116,7 @@ test('the 30% share is debited in spite of the balance, and an unknown dealer is
   expect(body).toMatchObject({ PAYMENT_VALUE: '30%', TYPE_OF_PAYMENT: 'Debit From Dealer', CHEQUE_DATE: '' });
   expect(body).not.toHaveProperty('DEALER_NAME');
 
-  // There is one 30% payment, whoever has made it.
+  // A lead has only one 30% payment, so the customer can't make another one after the dealer's.
   await app.openLead('ThirtyPercentPaymentPage', lead, { from: 'customer', agentCode: 'DL999' });
   await expect(app.field('Amount Debit From Dealer')).toHaveValue('0');
   await expect(app.button('Submit')).toBeHidden();
@@ -199,11 +199,11 @@ test('a receipt that took its time is offered for a tap of its own, and a missin
     expect(await linkOpenedBy(app.button('Open', app.dialog))).toContain('70_PAYMENT');
     await expect(app.dialog).toHaveCount(0);
   };
-  // Safari opens no window after a reply.
+  // Safari opens no window once a reply has come, so the app has to offer a button for it.
   await app.page.evaluate(() => void (window.open = () => null));
   await expectOffer();
 
-  // As some five seconds after the tap. Whatever a test asks of the page counts as a tap.
+  // A browser forgets a tap after some five seconds. The test can't wait, as its calls count as taps.
   await app.page.evaluate(() =>
     Object.defineProperty(navigator, 'userActivation', { value: { isActive: false } }),
   );

@@ -13,7 +13,7 @@ export async function addProof(app: App, name: string): Promise<void> {
   await expect(proofs(app)).toHaveCount(1);
 }
 
-/** The first step of a new carpenter. */
+/** Fills in the first part of the form for a new carpenter. */
 export async function fillCarpenter(app: App, phoneNo: string): Promise<void> {
   await app.fill({
     'Phone Number': phoneNo,

@@ -12,7 +12,7 @@ const QUESTION = 'Do you want to plan this visit for carpenter?';
 const GURMEET = 'Gurmeet Singh';
 const JOSEPH = 'Joseph Fernandes';
 
-/** Monday and Tuesday of the next week. */
+/** Monday and Tuesday of the next week, as days from today. */
 const MONDAY = 8 - new Date().getDay();
 const TUESDAY = MONDAY + 1;
 
@@ -193,7 +193,7 @@ test('two plans for one carpenter, made side by side, keep all slots', async ({ 
   await nextWeek(app, GURMEET);
   await box(app, GURMEET, MONDAY, '3rd').check();
 
-  // Booked from another device meanwhile.
+  // Meanwhile, a visit is booked from another device.
   seedCarpenterVisit(backend.store, lead, { daysFromNow: TUESDAY });
   const release = backend.holdNext('create_visitplanner');
   await submit(app);

@@ -55,7 +55,7 @@ inBothForms(() => {
     });
     expect(backend.lead(SITE_ID)?.BOOK_KITCHEN_DATE).toBe(day());
 
-    // Back would close a toast first.
+    // The test waits until all toasts have gone, since Back would close a toast first.
     await expect(app.toasts).toBeEmpty();
     await app.pressBack();
     await expect(app.screen).toContainText('This lead has moved on');

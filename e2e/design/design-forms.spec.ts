@@ -82,7 +82,7 @@ test('a bypass frees a lead that was referred back', async ({ app, backend }) =>
   await expect(app.button('Book Kitchen')).toBeDisabled();
   await row(app, 'Bypass DC').click();
   await app.field(READY_DATE).fill(day().split('-').reverse().join('/'));
-  // While the day is still being typed in, or the first click would only end that.
+  // The button works while the day is being typed in. Otherwise the first click would only end the typing.
   await expect(app.button('Bypass DC')).toBeEnabled();
   await app.button('Bypass DC').click();
   await app.answer('You have byPassed DC.', 'OK');

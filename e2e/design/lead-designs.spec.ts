@@ -251,7 +251,7 @@ test('a design is changed only while its lead is where the designer saw it', asy
   await app.expectToast('This lead has moved on');
   await expect(cards.card('Plan 1')).toBeVisible();
 
-  // The screen shows the lead as it is by now, so the next try counts.
+  // By now the screen shows the lead's new stage, so the next try succeeds.
   await cards.press('Plan 1', 'Delete design');
   await app.answer('Design Name - Plan 1', 'YES');
   await expect(cards.card('Plan 1')).toHaveCount(0);
@@ -264,7 +264,7 @@ test('a design is changed only while its lead is where the designer saw it', asy
   await app.expectToast('This lead has moved on');
   await app.idle();
   expect(backend.sent('quotation/bom')).toEqual([]);
-  // That was the warning, so what was drawn is not lost.
+  // After this one warning, the design can be saved all the same, so that the drawing isn't lost.
   await planner.press('Save');
   await expect(planner.status).toHaveText('Saved');
   await planner.press('Close');

@@ -35,11 +35,11 @@ inBothForms((isPhone) => {
     await box.press('Enter');
     await expect(cards.card('Plan 8')).toBeVisible();
     await expect(cards.card('Newest')).toHaveCount(0);
-    // The next page is still one of what was searched for.
+    // The next page belongs to the search that was sent, not to the text that now stands in the box.
     await box.fill('Newest');
     if (isPhone) await cards.scrollTo(9);
     else await app.button('Page 2').click();
-    // By keyboard: the list can still grow under a finger.
+    // The button is pressed by keyboard, since the list can still grow and move the button away from a click.
     await app.button('Delete design', cards.card('Plan 9')).press('Enter');
     await app.answer(/Design Name - Plan 9\s*Site ID - \d+/, 'YES');
     await expect(cards.all).toHaveCount(8);

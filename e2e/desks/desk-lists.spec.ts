@@ -107,7 +107,7 @@ test('a site that has left the desk goes from the list with the first refusal', 
   await table.assign(lead.SITE_ID, 'Tanvi Sawant');
   await app.expectToast('It is with its designer now.');
   await expect(table.row(lead.SITE_ID)).toHaveCount(0);
-  // A single choice isn't worth a question.
+  // Only a member was chosen in the modal, so it closes without a question.
   await app.button('Close', app.overlay).click();
   await expect(app.overlay).toHaveCount(0);
 });

@@ -10,7 +10,7 @@ export function siteAtDc(backend: Backend, more: Partial<LeadInfo> = {}): LeadIn
   return backend.addLead({ CURRENT_STAGE: 'DESIGN', ...held, ...more });
 }
 
-/** With a finalized design, which is locked. */
+/** Adds an order at the tech check, with a finalized and locked design. */
 export function orderAtTc(backend: Backend, more: Partial<LeadInfo> = {}) {
   const held = { OWNER: 'P1018', PROJECT_TYPE: 'Modular Kitchen' };
   const lead = backend.addLead({ CURRENT_STAGE: 'HO_TECH_CHECK', ...held, ...more });
@@ -22,7 +22,7 @@ export async function openSite(app: App, designation: string, lead: LeadInfo): P
   await new DeskTable(app).open(lead.SITE_ID);
 }
 
-/** The detail has left the stack, and the one list below it no longer shows the site. */
+/** Checks that the detail has been closed, and that the list below it no longer shows the site. */
 export async function expectHandedBack(app: App, list: string, lead: LeadInfo): Promise<void> {
   await app.expectScreen(list);
   await expect(app.page.locator('[data-screen*="Desk"], [data-screen$="DetailPage"]')).toHaveCount(1);

@@ -127,7 +127,7 @@ test('the workbook holds the listed rows in their order', async ({ app, backend 
 
 test('a workbook that could not be made is not called downloaded', async ({ app }) => {
   await app.signIn(MANAGER);
-  // The writer is fetched on first use.
+  // The part of the app that writes workbooks is downloaded at its first use. Here that fails.
   await app.page.route('**/*.js', (route) => route.abort());
   await app.button('Download Current Page As Excel').click();
   await app.expectToast('Unexpected error occured while generating Quotation Excel File');

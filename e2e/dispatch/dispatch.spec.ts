@@ -172,7 +172,7 @@ test('a picture that fails or is late costs no other, and none is left behind', 
   await chooseFiles(app.button('Choose pictures'), pictureFile('late.png'), pictureFile('next.png'));
   await expect(app.screen.getByRole('button', { name: /^Remove / })).toHaveCount(4);
   await app.pressBack();
-  // Either can be the one that hangs, and only that is waited for.
+  // Both files are sent at once, so either can be the one that hangs. Only that one is still needed.
   await expect(app.screen).toContainText(/Still needed: the upload of "(late|next)\.png"\./);
   await expect(app.button('Submit')).toBeDisabled();
   arrive();

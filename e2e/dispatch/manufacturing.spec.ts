@@ -124,7 +124,8 @@ inBothForms(() => {
 test('the gates say what is missing', async ({ app, backend }) => {
   const READINESS_FIRST = 'You can fill this form once site readiness form is filled by you.';
   const SUBMITTED = 'Site Readiness Form Has Already Been Submitted.';
-  // What is done, the project type; where the instruction and the readiness form lead; whether it can be dispatched.
+  // What is done, the project type, where the rows of the instruction and of the readiness form lead, and
+  // whether the order can be dispatched.
   const cases: [OrderStep[], string, string, string | undefined, boolean][] = [
     [['readiness'], 'Wardrobe', PAYMENT_FIRST, PAYMENT_FIRST, false],
     [['payment', 'answers'], 'Wardrobe', READINESS_FIRST, 'SiteReadinessFormPage', false],

@@ -10,7 +10,10 @@ import { expect, test } from '../support/test.ts';
 
 const UNSENT = /(was|were) not sent\./;
 
-/** The records of files are stored, their replies lost with those `beside` them, and the app finds them 20 seconds later. */
+/**
+ * Chooses files whose records are stored while the replies are lost, as well as those of the operations
+ * `beside` them. After 20 seconds, the app finds the records.
+ */
 async function recordedLate(
   app: App,
   backend: Backend,

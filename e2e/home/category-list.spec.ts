@@ -27,7 +27,7 @@ const TABLES = [
 ] as const;
 
 const NAMES = ['Site ID', 'Current Stage', 'Client Name', 'SQ Name'];
-/** Those that some tables have and others don't. A table can have more. */
+/** The headings by which the tables differ. A table can have others too, which aren't compared. */
 const HEADINGS = [...new Set(TABLES.flatMap(([, , , headings]) => headings))];
 
 for (const [designation, categoryType, operation, headings] of TABLES) {

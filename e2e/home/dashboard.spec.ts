@@ -64,7 +64,7 @@ test('a first load that fails says nothing, and can be tried again', async ({ ap
     'zivav_dashboard',
     ok({ ongoingSite_Count: {}, site_in_Stages_Count: null, YTD_Goals_Count: [] }),
   );
-  // Sums over no leads.
+  // The service counts no leads as null.
   backend.answerNext('zivav_dashboard', ok({ ongoingSite_Count: { Hot_Count: null } }));
   await app.signIn('DESIGNER');
   await expect(app.button('Try again')).toBeVisible();

@@ -16,7 +16,7 @@ const APPROVAL = 'Send For Customer Approval';
 
 test.use({ platform: 'android' });
 
-/** The first press closes the loader. */
+/** Leaves a form that is still being sent. The first press of Back only closes the loader. */
 async function leaveWhileSending(app: App, screenBelow: string): Promise<void> {
   await app.pressBack();
   await app.settle();

@@ -329,7 +329,7 @@ test('a slow read after the first save does not bring its text back after the se
   await app.idle();
   const { promise: isOver, resolve: release } = Promise.withResolvers<void>();
   const { promise: isRead, resolve: read } = Promise.withResolvers<void>();
-  // The first read is what the save rests on.
+  // The save first reads the form that it rests on. Only the read after the save is held back.
   backend.traffic.interceptNext('getsitereadinessform', (proceed) => proceed());
   backend.traffic.interceptNext('getsitereadinessform', async (proceed) => {
     const reply = await proceed();

@@ -8,7 +8,7 @@ import { expect } from '../support/test.ts';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';
 
-/** Opens a site readiness form that is stored already, with `more` than its answers. */
+/** Opens a site readiness form that is already filled in. `more` sets further members of the form. */
 export async function openReadiness(app: App, backend: Backend, more: object = {}): Promise<LeadInfo> {
   const lead = backend.addLead({ CURRENT_STAGE: 'ORDER_LOG' });
   seedReadiness(backend.store, lead);
@@ -38,7 +38,7 @@ export async function submitQcForm(app: App): Promise<void> {
   await app.answer('QC form has been submitted successfully.', 'OK');
 }
 
-/** The start and the usable day come from the site work. */
+/** Fills in the job card. Its start day and its usable day come from the site work. */
 export async function fillJobCard(app: App): Promise<void> {
   await app.field('Installer Code').fill(' INS-7 ');
   await app.field('Dealer').check();
@@ -55,7 +55,7 @@ export async function submitJobCard(app: App): Promise<void> {
   await app.answer('Installation job card form has been submitted successfully.', 'OK');
 }
 
-/** Gives these items of the site work today's date, from the installation detail and back to it. */
+/** Enters today's date for these items of the site work. Starts and ends at the installation detail. */
 export async function dateWork(app: App, ...items: string[]): Promise<void> {
   await app.step('Site Work').click();
   for (const item of items) await app.pickDate(item, day());

@@ -10,7 +10,7 @@ import { dateWork } from './forms.ts';
 const DETAIL = 'InstallationStageDetailPage';
 const CLOSURE = 'Initiate Site Closure';
 
-/** A site in phase 2 that lacks nothing but the move, unless told otherwise. */
+/** Adds a site in phase 2 that is ready to be moved to site closure, unless `fields` say otherwise. */
 function finishedSite(backend: Backend, fields: Partial<LeadInfo> = {}): LeadInfo {
   const lead = backend.addLead({
     CURRENT_STAGE: 'INSTALLATION',

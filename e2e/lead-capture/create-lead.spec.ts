@@ -101,7 +101,7 @@ test('the keyboard alone leads from the project type to the end', async ({ app, 
   await expect(app.screen.getByRole('listbox')).toBeVisible();
   for (const key of ['Enter', 'Tab', 'Tab']) await keyboard.press(key);
   await expect(app.field('Billing Name')).toBeFocused();
-  // From a field, Enter would create a lead that can't be taken back.
+  // Enter in a field must not create the lead, since that can't be undone.
   await keyboard.press('Enter');
   await app.button('Submit').press('Enter');
   await app.answer(CAPTURED, 'OK');
@@ -167,7 +167,7 @@ test('a lead that is still being sent from a form that was left is not made twic
   await app.expectScreen('DashboardPage');
 
   await app.open('CreateLeadPage');
-  // The customer is stored by now, and comes in beside what is typed.
+  // By now the customer is stored, so the number fills in the customer's other entries.
   await app.field('Client Number').fill('9000000001');
   await expect(app.field('Customer Name')).toHaveValue('Asha Rao');
   await fill();

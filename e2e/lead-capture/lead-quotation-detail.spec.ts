@@ -12,7 +12,7 @@ const SCREEN = 'LeadQuotationDetailPage';
 const step = (app: App, name: string) => app.screen.getByRole('button', { name });
 const signIn = (app: App, designation = 'ZOREZ_DESIGNER') => app.signIn(designation);
 
-/** A lead of the brand designer that lacks nothing but "Book Now", unless told otherwise. */
+/** Adds a lead of the brand's designer that is ready for "Book Now", unless `fields` say otherwise. */
 function quotedLead(backend: Backend, fields: Partial<LeadInfo> = {}, kinds = DOCUMENT_KINDS) {
   const lead = backend.addLead({
     CREATED_BY: 'P1006',

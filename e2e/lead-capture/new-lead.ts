@@ -7,7 +7,7 @@ export async function openForm(app: App, designation = 'DESIGNER'): Promise<void
   await expect(app.field('Source Of Lead')).toHaveValue('Walk-in');
 }
 
-/** Without a quantity, its popover is cancelled. */
+/** Picks a project type. Without a `quantity`, the popover that asks for one is cancelled. */
 export async function pickType(app: App, type: string, quantity?: string): Promise<void> {
   await app.field('Project Type').click();
   await app.page.keyboard.type(type);

@@ -288,7 +288,7 @@ test.describe('the phone number', () => {
     await viewDetails(app, backend.addLead());
     await typeNumber(app, '');
     await app.field('Phone Number').pressSequentially('+91 98220 456');
-    // Longer than a pause that ends a number.
+    // Waits longer than the pause after which the app looks up a number that is complete.
     await app.page.waitForTimeout(600);
     expect(backend.sent('get_customer_details')).toEqual([]);
     await app.field('Phone Number').pressSequentially('71');

@@ -9,7 +9,7 @@ import { expect, inBothForms, test } from '../support/test.ts';
 
 const REPAIR = 'Invalid image data found !';
 
-/** A colleague's new lead with three pictures. */
+/** Adds a colleague's lead with three pictures. */
 function leadWithPictures(app: App, backend: Backend, stray = '') {
   const lead = backend.addLead({ CREATED_BY: 'P1019' });
   const drawings = ['green-kitchen', 'bare-room', 'floor-plan'] as const;
@@ -91,7 +91,7 @@ test('a picture is gone also when the viewer was left during its deletion', asyn
   await app.button('Delete', app.overlay).click();
   await app.answer('Are you sure you want to delete the image?', 'YES');
   await backend.lastSent('POST image_uploaded');
-  // The first one closes the loader.
+  // The first Escape only closes the loader, and the second one closes the viewer.
   await page.keyboard.press('Escape');
   await expect(app.loader).toHaveCount(0);
   await page.keyboard.press('Escape');
@@ -205,7 +205,7 @@ test.describe('on a phone, where Back closes the loader', () => {
     await app.pressBack();
     await expect(app.overlay).toHaveCount(0);
 
-    // The question about the next one waits for the first.
+    // The question about the second picture waits until the first deletion has ended.
     await list.tile('floor-plan').click();
     await app.button('Delete', app.overlay).click();
     release();
@@ -226,7 +226,7 @@ test('a photo that could not be sent stays, also when its screen was left', asyn
   const { lead, list, stored, open } = leadWithPictures(app, backend);
   await open();
   await expect(list.tiles).toHaveCount(3);
-  // Only the upload finds no network: a browser first fetches its part of the camera.
+  // Only the upload fails: without any network, a browser could not download the app's part for the camera.
   await app.page.route(/\/files$/, (route) => route.abort());
   await list.takePhoto();
   await app.expectToast('No connection');

@@ -7,7 +7,7 @@ import type { App } from '../support/app.ts';
 import { linkOpenedBy } from '../support/files.ts';
 import { expect, inBothForms, test } from '../support/test.ts';
 
-/** Any detail screen with this segment would do: it shows whatever lead it is given. */
+/** Opens a lead's history. Any detail with this tab would do, since it shows each lead that it is given. */
 async function openHistory(app: App, lead: LeadInfo): Promise<void> {
   await app.signIn('DESIGNER');
   await app.openLead('SiteVisitDetailPage', lead);
@@ -27,7 +27,7 @@ const LOOKUPS: [stage: Stage, comments: number, packingLists: number][] = [
 
 for (const [CURRENT_STAGE, comments, packingLists] of LOOKUPS) {
   test(`a lead in ${CURRENT_STAGE} is asked only for what it can have`, async ({ app, backend }) => {
-    // Without a sales order it has no packing list.
+    // Without a sales order, the lead has no packing list.
     await openHistory(app, backend.addLead({ CURRENT_STAGE, SO_NUMBER: '' }));
     for (const title of [
       'KRF Document',

@@ -239,7 +239,7 @@ test('an answer that never arrives is told as a failure, and the order stays ope
   await app.expectScreen('MiscOrderDeskDetailPage');
   await expect(app.field('Yes')).toBeChecked();
 
-  // Stored this time, though nobody says so.
+  // This time the save is stored, but its reply is lost.
   backend.traffic.interceptNext(EDIT, async (proceed) => {
     await proceed();
     return new Response('<h1>Bad Gateway</h1>', { status: 502 });

@@ -332,7 +332,7 @@ test('a referred order is corrected by the supervisor only, and a refusal loses 
   backend.failNext('zivav_logger');
   await expect(app.screen).toContainText('Referred back : Please add a picture of the damaged shutter');
   await expect(app.button('Submit Order')).toBeDisabled();
-  // A tap has the screen look again, and the order is as it was.
+  // A tap on the locked button only makes the screen read the order again, which hasn't changed.
   await app.button('Submit Order').click({ force: true });
   await app.idle();
   await chooseFiles(app.button('Choose files'), pictureFile('close up.png'));

@@ -16,7 +16,7 @@ async function openPlanner(app: App): Promise<void> {
   await app.settle();
 }
 
-/** From the current week. */
+/** Selects a day. The planner has to show the current week. */
 async function selectDay(app: App, daysFromNow: number): Promise<void> {
   const weekday = new Date().getDay() + daysFromNow;
   if (weekday < 0 || weekday > 6) await app.button(weekday < 0 ? 'Previous week' : 'Next week').click();

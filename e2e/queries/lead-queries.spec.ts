@@ -48,7 +48,7 @@ inBothForms(() => {
     await expect(thread.sent.locator('app-document-tile')).toHaveCount(1);
     await app.answer(RAISED, 'OK');
     await app.expectScreen('HoTechCheckListPage');
-    // One's own isn't new to oneself.
+    // The person's own query doesn't count as new, so the icon is not "Queries (new)".
     await expect(app.button('Queries', list.row(lead.SITE_ID))).toBeVisible();
 
     expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'P1018', OWNER_GROUP: 'TC' });
@@ -296,7 +296,7 @@ test.describe('used badly', () => {
     await app.signIn('DNO');
     const thread = await openThread(app, 'doapproval', lead);
     await thread.input.fill('Who agreed to the discount?');
-    // As a push message does.
+    // Opens the lead over its queries, as a push message does.
     await app.openLead('DnoApprovalDetailPage', lead);
     await app.button('Ho Tech Check').click();
     await app.answer(CONSENT, 'YES');

@@ -14,13 +14,13 @@ const PUSH = {
   coldstart: false,
 };
 
-/** The screens on the stack, from the bottom. */
+/** Checks which screens are on the stack, from the lowest to the topmost. */
 async function expectStack({ page }: App, ...names: string[]): Promise<void> {
   const read = (screens: HTMLElement[]) => screens.map((screen) => screen.dataset.screen);
   await expect.poll(() => page.locator('[data-screen]').evaluateAll(read)).toEqual(names);
 }
 
-/** Downloads hang until the returned function is called. */
+/** Makes all downloads hang until the returned function is called. */
 async function holdDownloads({ page }: App): Promise<() => void> {
   const { promise, resolve } = Promise.withResolvers<void>();
   await page.route(CHUNKS, (route) => promise.then(() => route.continue()));
@@ -233,7 +233,7 @@ test.describe('a swipe', () => {
         touch('touchMove', { x: to, y: 400 }),
         touch(end),
       ]);
-    // The phone takes the finger away from the app as soon as it has seen where that goes.
+    // As soon as the phone recognizes its own gesture for Back, it cancels the touch for the app.
     const swipeBack = async (from: number, to: number) => {
       await swipe(from, to, 'touchCancel');
       await page.waitForTimeout(400);

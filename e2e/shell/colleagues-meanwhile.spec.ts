@@ -7,7 +7,7 @@ import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 
-/** Puts the app into the back for so many seconds. */
+/** Puts the app into the background for so many seconds. */
 async function lookElsewhere({ page }: App, seconds: number): Promise<void> {
   const setHidden = (hidden: boolean) =>
     page.evaluate((value) => {
@@ -72,7 +72,7 @@ test('designs open as soon as the design centre has given their lead back', asyn
 test.describe('in the administrator build', () => {
   inAdminBuild();
 
-  /** After two minutes. The site is read again, and nothing covers the screen meanwhile. */
+  /** Returns to the app after two minutes. The site is then read again, without a loader over the screen. */
   async function comeBack(app: App, backend: Backend): Promise<void> {
     await app.idle();
     await app.page.clock.install();

@@ -1,10 +1,10 @@
 import type { Locator } from '@playwright/test';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 
-// The laptop of an office, with a touch screen.
+// The size of an office laptop with a touch screen.
 test.use({ viewport: { width: 1366, height: 641 }, hasTouch: true });
 
-/** Draws over an element's text with the mouse. */
+/** Selects an element's text with the mouse. */
 async function drawOver(element: Locator, text: string): Promise<void> {
   await element.scrollIntoViewIfNeeded();
   const { left, right, y } = await element.evaluate((node) => {
@@ -84,7 +84,7 @@ test("so can a value at the left edge, which doesn't pull the menu out", async (
 
 test.describe('in the administrator build', () => {
   inAdminBuild();
-  // With it, this browser takes the finger for the first choice.
+  // With a touch screen, this browser reports the finger as the main pointer, not the mouse.
   test.use({ hasTouch: false });
 
   test("a card's values can be copied, and a click on them opens its site", async ({

@@ -15,7 +15,7 @@ import { expect, test } from '../support/test.ts';
 
 test.use({ viewport: { width: 390, height: 844 }, hasTouch: true, settings: { pushSenderID: '1' } });
 
-/** The names of the calls that match, in their order. */
+/** The names of the calls to the phone that match, in their order. */
 const asked = (page: Page, names: RegExp) =>
   page.evaluate(
     (wanted) => window.phone.calls.map(({ name }) => name).filter((name) => wanted.test(name)),
@@ -156,7 +156,7 @@ test('on an iPhone stored files open in its browser', async ({ app, backend, pag
     window.open = (...options) => (window.phone.calls.push({ name: 'open', options: { ...options } }), null);
   });
   await app.button('Download', app.overlay).click();
-  // Its web view would open no other window once the tap is over.
+  // After a tap has ended, the iPhone's web view opens no other window. So the file opens without one.
   await expect.poll(() => optionsOf(page, 'open')).toMatchObject([{ 1: '_self' }]);
 });
 

@@ -29,7 +29,7 @@ test('Back returns the keyboard to where it was, and a new screen starts at its 
   await expect(row).toBeFocused();
   await expect(page).toHaveTitle('Site Visit – Zivav');
 
-  // So does one that has nothing to read, after which nothing changes any more.
+  // A screen that reads nothing also starts at its heading, although nothing on it changes later.
   await app.open('CreateCarpenterPage');
   await app.idle();
   await expect(app.screen.locator('h1')).toBeFocused();

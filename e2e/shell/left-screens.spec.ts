@@ -28,7 +28,7 @@ test('a question that waited for a note is not asked over the next site', async 
   await app.expectToast(`${name} Notes Added Successfully`);
   await expect(app.dialog).toHaveCount(0);
 
-  // Once its screen is back, the step asks as ever, and nothing needs a name.
+  // Once the screen is on top again, the step asks its question there, without the name of the site.
   await app.button('Back').click();
   await expect(app.screen).toHaveAttribute('data-params', new RegExp(lead.SITE_ID));
   await app.button('Close Site').click();

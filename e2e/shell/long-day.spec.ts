@@ -7,7 +7,7 @@ const LOGOUT = 'Are you sure you want to logout?';
 const LOSS = 'Something has not been sent yet, and may be lost.';
 const AGAIN = 'Your password has changed or run out.';
 
-/** Back, once no loader or toast is in its way. */
+/** Presses Back once no loader or toast is open, since Back would close that first. */
 async function leaveFor(app: App, screen: string): Promise<void> {
   await app.settle();
   await expect(app.toasts).toBeEmpty();
@@ -37,7 +37,7 @@ test.describe('a password that has changed elsewhere', () => {
     await app.button('Send').click();
     await expect(app.screen.getByRole('article')).toContainText('Kept');
 
-    // Reads go on by themselves, and ask together.
+    // Several reads fail because of the new password. They share one question, and then go on by themselves.
     user.password = 'a third';
     await leaveFor(app, 'DashboardPage');
     await app.field('Password', app.dialog).fill('a third');
@@ -73,7 +73,7 @@ test.describe('a password that has changed elsewhere', () => {
       await app.button('Menu').click();
       await app.button('Logout', app.menu).click();
     };
-    /** A read that was held up says that the password has changed. */
+    /** Changes the password, and lets a read that was held back find out. */
     const changePassword = async (answerRead: () => void) => {
       user.password = `${user.password}!`;
       answerRead();
@@ -239,7 +239,7 @@ test('a new version of the app is told to whoever needs a part of the old one', 
   );
   await app.button('Download Current Page As Excel').click();
   await app.answer('There is a new version of the app. Please reload the page', 'Later');
-  // The row's own detail may have been fetched ahead.
+  // Opens the reports, since the detail of a row may already have been downloaded.
   await app.page.evaluate(() => {
     interface Automation {
       zivavNavigation: { push(name: string): Promise<void> };

@@ -7,7 +7,7 @@ test('the eye shows what was typed, never the remembered password', async ({ app
   const password = app.field('Password');
   await app.signIn('TECH_CHECK_MANAGER');
 
-  // Back leads from a desk to the form as it was left, and a reload to one filled from the store.
+  // Back leads from a desk to the form as it was left. After a reload, the form is filled from the store.
   for (const comeBack of [() => app.pressBack(), () => app.page.reload()]) {
     await comeBack();
     await expect(password).toHaveValue(PASSWORD);
@@ -24,7 +24,7 @@ test('the eye shows what was typed, never the remembered password', async ({ app
   await password.press('x');
   await expect(password).toHaveValue('x');
 
-  // Safari drops a change to a field that is emptied under it.
+  // Safari drops a typed text if its field is emptied meanwhile, so the app has to enter the text itself.
   await app.page.reload();
   await expect(password).toHaveValue(PASSWORD);
   const init = { data: 'y', cancelable: true };
@@ -71,7 +71,7 @@ for (const isAdminApp of [0, 1]) {
       await expect(app.page.locator('[data-screen]')).toHaveCount(1);
       await expect(app.field('Password')).toHaveValue('');
 
-      // Its time must not run out during the sign-in.
+      // Waits without a time limit, since the sign-in below can take long.
       const startsAnew = other.page.waitForEvent('load', { timeout: 0 });
       await app.signIn('ADMIN');
       await startsAnew;

@@ -36,7 +36,7 @@ inBothForms((isPhone) => {
     await app.menu.getByText('Dealer Code').click();
     await expect(app.button('Submit', app.overlay)).toBeEnabled();
 
-    // Most tap into the box, although it has the cursor already, and whoever pastes with the mouse right-clicks.
+    // Most people tap into the box although it already has the focus, and some right-click there to paste.
     await expect(app.overlay.getByRole('combobox')).toBeFocused();
     await app.overlay.getByRole('combobox').click({ button: isPhone ? 'left' : 'right' });
     await app.page.keyboard.type('nandi');

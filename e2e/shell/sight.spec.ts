@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test';
 import { openVisit } from '../site-visit/visit.ts';
 import { expect, inAdminBuild, test } from '../support/test.ts';
 
-/** Whether taking something away changes a single point of the picture. */
+/** Whether an element can be seen: if its icon or the element itself is hidden, the picture has to change. */
 async function isSeen(element: Locator): Promise<boolean> {
   const before = await element.screenshot();
   const mark = await element.evaluateHandle((node) => node.querySelector('app-icon') ?? node);
@@ -55,7 +55,7 @@ test.describe('in the administrator build', () => {
   });
 });
 
-// At a zoom of 400%, and a phone on its side with its keyboard open.
+// The window at a zoom of 400%, and a phone on its side with its keyboard open.
 for (const [width, height] of [
   [320, 256],
   [844, 190],

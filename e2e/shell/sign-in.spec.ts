@@ -125,7 +125,7 @@ test('each refusal has its own text, and leaves the form usable', async ({ app, 
     await app.expectToast('Something went wrong. Please try again.');
   }
 
-  // Only "no network" and "wrong password" stop the chain at the login call.
+  // Only "no network" and "wrong password" end the sign-in at its first call.
   backend.failNext('api/login', '', 500);
   await app.button('Login').click();
   await app.expectScreen('DashboardPage');

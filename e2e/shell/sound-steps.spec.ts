@@ -43,7 +43,7 @@ async function openLead(app: App, backend: Backend): Promise<LeadInfo> {
 
 const STILL_SENDING = 'A step is still on its way';
 
-/** The first Back closes the loader, the second what lay beneath it. */
+/** Leaves an overlay while its step is being sent. The first Back only closes the loader. */
 async function leaveOverlay(app: App): Promise<void> {
   await expect(app.loader).toBeVisible();
   await app.pressBack();
@@ -79,7 +79,7 @@ for (const [name, operation, prepare] of [
     await told('No connection. Please check your network and try again.');
     await app.page.context().setOffline(false);
 
-    // The minute's wait ends when the test says so.
+    // Lets the test end the time limit of a minute.
     await app.page.evaluate(() => {
       AbortSignal.timeout = (time) => {
         const patience = new AbortController();

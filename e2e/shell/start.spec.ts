@@ -4,7 +4,8 @@ import { sendPush } from '../../backend/areas/home/notifications.ts';
 import { PASSWORD } from '../../backend/seed/users.ts';
 import { expect, test } from '../support/test.ts';
 
-// The tests find modules that Node alone doesn't: in what the back end shares with the app, imports end in ".ts".
+// The other tests also find modules whose import lacks the ending ".ts", but Node alone doesn't. So the files
+// that the back end shares with the app need it.
 test('the back end starts in Node alone', () => {
   const start = "await import('./backend/server.ts'); console.log('started'); process.exit()";
   const said = execFileSync(process.execPath, ['--input-type=module', '--eval', start], { env: {} });
@@ -59,6 +60,6 @@ test('what nobody can ask for again is fetched until it comes', async ({ app, ba
   const sheets = () => app.page.evaluate(() => [...document.styleSheets].some(({ href }) => href));
   await expect.poll(sheets).toBe(true);
   await expect.poll(() => sendPush(backend.store, { data: {} })).toBe(1);
-  // Screens are still being fetched ahead.
+  // Some downloads may still be on their way, so errors of their routes are ignored.
   await app.page.unrouteAll({ behavior: 'ignoreErrors' });
 });

@@ -116,7 +116,7 @@ test('a phone number is understood as people write it, never cut to fit, and a s
 test('a number finds its lead however it is written', async ({ app, backend, list }) => {
   const lead = backend.addLead({ MOBILE_NUMBER_PRIMARY: '9822045671' });
   await app.signIn();
-  // Copied from a chat, it stands between two marks that nobody sees.
+  // A number that was copied from a chat stands between two invisible marks.
   await list.search('\u202a+91 98220-45671\u202c');
   await expect(list.row(lead.SITE_ID)).toBeVisible();
   await app.button('Clear search').click();

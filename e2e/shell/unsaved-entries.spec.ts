@@ -33,7 +33,7 @@ async function startNote(app: App, text: string): Promise<void> {
   await app.field('Note').fill(text);
 }
 
-/** Whether the browser would warn of a closed tab. */
+/** Whether the browser would warn before it closes the tab. */
 const wouldWarn = ({ page }: App) =>
   page.evaluate(() => !dispatchEvent(new Event('beforeunload', { cancelable: true })));
 

@@ -43,7 +43,7 @@ test.describe('after the sign-in', () => {
     await app.page.route('**/chunk-*', (route) => route.abort());
 
     await app.openFromMenu('Site Visit');
-    // A detail has been drawn beforehand, of which its icons stay. It asked for nothing.
+    // A detail has been drawn out of sight beforehand. Only its icons are left, and it has read nothing.
     await expect(app.page.locator('ion-app > [inert] app-icon').first()).toBeAttached();
     await expect(app.page.locator('page-site-visit-detail')).toHaveCount(0);
     expect(backend.sent('get_site')).toHaveLength(0);
@@ -91,7 +91,7 @@ test.describe('after the sign-in', () => {
     await backend.lastSent('zivav_dashboard');
     const lost: string[] = [];
     const lose = (route: Route) => (lost.push(route.request().url()), route.abort());
-    // Only screens are lost: what fetches them ahead may itself still be on its way.
+    // Only downloads of screens fail, since the code that fetches them ahead may itself still be on its way.
     await app.page.route('**/chunk-*', async (route) => {
       const response = await route.fetch();
       if (/selectors:\[\[.page-/.test(await response.text())) await lose(route);

@@ -9,7 +9,7 @@ import { openVisit } from './visit.ts';
 
 const REFERENCE = 'Enter UTR/Cheque No./Cash';
 
-/** The pairs of a record, so that their order is compared too. */
+/** The expected record as pairs, so that the order of its members is compared too. */
 function recordOf(lead: LeadInfo, [UTR_NUMBER, BANK_NAME, PAYMENT_DATE, MONEY_RECEIVED] = ['', '', '', '']) {
   return Object.entries({
     SITE_ID: lead.SITE_ID,
@@ -219,7 +219,7 @@ test('an amount that the office has recorded counts as collected', async ({ app,
   await app.button('Payment details').click();
   await app.answer('have already been entered.RS. 1000 collected.', 'OK');
 
-  // It is recorded while the designer's form stands open.
+  // Now the office records the amount while the designer has the form open.
   Object.assign(backend.lead(lead.SITE_ID)!, { MONEY_RECEIVED: '' });
   await app.openLead('SiteVisitDetailPage', lead);
   await expect(app.button('No')).toBeEnabled();

@@ -43,7 +43,7 @@ test('a save stores a valid age, and the rest also without one', async ({ app, b
 
   await app.field('Project Type').selectOption('Wardrobe');
   await app.field('Customer Age').fill('44');
-  // By a colleague.
+  // Meanwhile, a colleague changes the occupation.
   backend.lead(lead.SITE_ID)!.CUSTOMER_OCCUPATION = 'Business';
   await app.button('Save').click();
   await app.expectToast('Lead Details Updated Successfully.');

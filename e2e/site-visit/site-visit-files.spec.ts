@@ -17,7 +17,7 @@ async function openWithFiles(app: App, backend: Backend, stray = '') {
   await app.openLead('SiteVisitDetailPage', lead);
   const listOf = (heading: string, eventType: string) =>
     Object.assign(new PictureList(app, heading), {
-      /** The stored files' names, out of their captions. */
+      /** The names of the stored files, taken from their captions. */
       stored: () =>
         readImageList(backend.store, lead.SITE_ID, eventType).map(
           (entry) => entry.IMAGE_CAPTION.split('-')[1],
@@ -31,7 +31,7 @@ async function openWithFiles(app: App, backend: Backend, stray = '') {
 }
 
 test('a list whose read failed is read again before a file is added to it', async ({ app, backend }) => {
-  // The three lists are read side by side, in any order.
+  // All three reads fail, since the lists are read at the same time and in any order.
   for (let list = 1; list <= 3; list++) backend.failNext('PUT image_uploaded');
   const { kitchen } = await openWithFiles(app, backend);
   await expect(app.screen.getByText('This list could not be read.')).toHaveCount(3);

@@ -2,7 +2,7 @@ import type { LeadInfo } from '../../src/services/records/leads/lead.ts';
 import type { App } from '../support/app.ts';
 import type { Backend } from '../support/backend.ts';
 
-/** A kitchen whose site is yet to be visited, unless told otherwise. */
+/** Adds a lead that is in the site visit: by default a modular kitchen. */
 export function addVisit(backend: Backend, fields: Partial<LeadInfo> = {}): LeadInfo {
   return backend.addLead({ CURRENT_STAGE: 'SITE_VISIT', PROJECT_TYPE: 'Modular Kitchen', ...fields });
 }

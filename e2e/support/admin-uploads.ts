@@ -4,7 +4,10 @@ import type { App } from './app.ts';
 import type { Backend } from './backend.ts';
 import { chooseFiles, type TestFile } from './files.ts';
 
-/** Picks files through an `<app-upload-button>`: in a browser with its chooser, on a phone from the source named. */
+/**
+ * Picks files through an `<app-upload-button>`: in a browser with its file chooser, and on a phone from the
+ * source that `from` names.
+ */
 export async function upload(
   app: App,
   files: TestFile[],

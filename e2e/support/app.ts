@@ -20,7 +20,7 @@ export class App {
     page.on('requestfailed', (request) => this.underWay.delete(request));
   }
 
-  /** The screen on top. Those below it are still in the page, so look for things in here. */
+  /** The screen on top. The screens below it are still in the page, so look for elements inside this one. */
   get screen(): Locator {
     return this.page.locator('[data-screen]:not(.ion-page-hidden, .ion-page-invisible)').last();
   }
@@ -72,7 +72,7 @@ export class App {
     if (stored) await this.store(stored);
   }
 
-  /** Stores other values than the administrator's sign-in does, for the steps of a designer or a supervisor. */
+  /** Replaces stored values of the administrator's sign-in, for steps of a designer or a supervisor. */
   async store(values: StoredValues): Promise<void> {
     await this.page.evaluate(async (stored) => {
       for (const [key, value] of Object.entries(stored))
@@ -81,7 +81,7 @@ export class App {
     }, values);
   }
 
-  /** The device sleeps for a day with its screens open, and is looked at again. */
+  /** Moves the clock on by a day while all screens stay open, as if the device had been left overnight. */
   async leaveOvernight(): Promise<void> {
     await this.page.clock.install();
     await this.page.clock.fastForward('24:00:00');
@@ -133,13 +133,13 @@ export class App {
     }
   }
 
-  /** Waits until the loader has gone, which a tap may not have drawn yet. */
+  /** Waits until the loader has gone. Before that, it waits until the loader of a tap can have been drawn. */
   async settle(): Promise<void> {
     await this.drawn();
     await expect(this.loader).toHaveCount(0);
   }
 
-  /** Waits until nothing is on its way, also what loads without the loader. */
+  /** Waits until no request is under way, not even one that shows no loader. */
   async idle(): Promise<void> {
     for (let quiet = 0; quiet < 3; quiet = this.underWay.size ? 0 : quiet + 1) await this.drawn();
     await this.settle();
@@ -164,7 +164,7 @@ export class App {
     for (const [label, text] of Object.entries(texts)) await this.field(label).fill(text);
   }
 
-  /** The row of a step that has a screen of its own, once it is known whether that is done. */
+  /** The row that opens a step's own screen, once the row shows whether the step is done. */
   step(name: string): Locator {
     return this.screen.locator('button.card:not([aria-disabled])', {
       has: this.page.getByText(name, { exact: true }),
@@ -206,16 +206,16 @@ export class App {
     await expect(calendar).toHaveCount(0);
   }
 
-  /** The device's back button. */
+  /** Presses the device's back button. */
   async pressBack(): Promise<void> {
     await this.page.evaluate(() => document.dispatchEvent(new Event('backbutton')));
   }
 
-  /** Presses OK on what another step says once it has ended: that can come up over anything. */
+  /** Presses OK whenever a dialog with this text appears, which can be at any time and over any screen. */
   async acceptWhenever(text: string | RegExp): Promise<void> {
     const dialog = this.dialog.filter({ hasText: text });
     const ok = dialog.getByRole('button', { name: /^ok$/i });
-    // There can be another one beneath, and this one may just be closing.
+    // The click may fail, since this dialog may just be closing, and another one can lie beneath it.
     const accept = () => ok.click({ timeout: 1000 }).catch(() => undefined);
     await this.page.addLocatorHandler(dialog, accept, { noWaitAfter: true });
   }

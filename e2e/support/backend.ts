@@ -25,12 +25,12 @@ export class Backend {
     this.traffic = traffic;
   }
 
-  /** A further lead, at the top of its list: a new one of the designer at DL001, unless told otherwise. */
+  /** Adds a lead at the top of its list: by default a new one of the designer at DL001. */
   addLead(fields: Partial<LeadInfo> = {}): LeadInfo {
     return { ...seedLead(this.store, fields) };
   }
 
-  /** A site of the administrator build, as `seedSite` makes it and as its list hands it on in `param1`. */
+  /** Adds a site with `seedSite`. Gives it as the lists of the administrator build pass it on in `param1`. */
   addSite(fields: Partial<StoredSite> = {}, steps: SeedStep[] = []) {
     return siteRow(seedSite(this.store, fields, steps));
   }
@@ -50,7 +50,7 @@ export class Backend {
     return this.traffic.sent(operation);
   }
 
-  /** The latest call of an operation, once there have been at least so many. */
+  /** The latest call of an operation. Waits until there have been at least so many. */
   async lastSent(operation: string, atLeast = 1): Promise<SentRequest> {
     await expect
       .poll(() => this.sent(operation).length, `calls to ${operation}`)

@@ -1,4 +1,7 @@
-/** Moves the clock of Node, or of a page, by so many milliseconds. A page gets it as text, so it uses nothing around it. */
+/**
+ * Moves the clock of Node, or of a page, by so many milliseconds. A page gets the function as text, so it
+ * must not use anything from outside.
+ */
 export function moveClock(by: number): void {
   const now = Date.now;
   Date.now = () => now() + by;

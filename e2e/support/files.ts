@@ -12,7 +12,7 @@ export function pictureFile(name: string, width = 40, height = 30): TestFile {
   return { name, mimeType: 'image/png', buffer: png(width, height, [[0, 0, width, height, 0x14573f]]) };
 }
 
-/** Under a picture's name and type, it is a file that can't be decoded. */
+/** A file that is no picture. With a picture's name and type, it is a picture that can't be decoded. */
 export function documentFile(name: string, mimeType = 'application/pdf'): TestFile {
   return { name, mimeType, buffer: Buffer.from(`The contents of ${name}`) };
 }

@@ -1,18 +1,18 @@
 import { expect, type Locator } from '@playwright/test';
 import type { App } from './app.ts';
 
-/** Who has no mouse, and stops where the keyboard doesn't lead. */
+/** A person without a mouse. A test fails if the keyboard alone doesn't lead to what it looks for. */
 export class Keys {
   private readonly app: App;
   private readonly reach: number;
 
-  /** With `reach`, how many presses of Tab somebody puts up with. */
+  /** `reach` is the number of key presses after which an element counts as out of reach. */
   constructor(app: App, reach = 40) {
     this.app = app;
     this.reach = reach;
   }
 
-  /** By Tab, back by Shift+Tab, and by the arrows within a group of options. */
+  /** Moves the focus to an element: by Tab or Shift+Tab, and by the arrows within a group of options. */
   async to(target: Locator): Promise<void> {
     await expect(target).toBeVisible();
     await this.app.settle();
@@ -43,7 +43,7 @@ export class Keys {
     }
   }
 
-  /** Answers with the button that has the keyboard, as a dialog opens. */
+  /** Presses Enter in a dialog, and so answers with the button that has the focus when the dialog opens. */
   async agree(question: string | RegExp): Promise<void> {
     const dialog = this.app.page.getByRole('alertdialog', { name: question });
     await expect(dialog).toBeVisible();

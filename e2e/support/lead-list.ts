@@ -9,7 +9,7 @@ export class LeadList {
     this.app = app;
   }
 
-  /** Those in the page: all of a list of one page, and of a longer one those near sight. */
+  /** The rows in the page. Of a list with several pages, these are only the rows near the visible part. */
   get rows(): Locator {
     return this.app.screen.locator('app-lead-cards article, app-lead-table tbody tr');
   }
@@ -82,7 +82,7 @@ export class LeadList {
     else await this.scrollToEnd();
   }
 
-  /** How many rows the list has, in the page or not. */
+  /** The number of all rows of the list, also of those that aren't in the page. */
   get length(): Promise<number> {
     return this.app.screen
       .locator('.row-block')
@@ -94,7 +94,8 @@ export class LeadList {
   }
 
   async scrollToEnd(): Promise<void> {
-    // Rows that come into sight may be taller than was guessed, and push the last ones away again. Those are drawn first.
+    // Rows can turn out taller than estimated once they come into sight, and so push the last rows away. So
+    // the rows before the last ones are drawn first.
     const last = this.app.screen.locator('.row-block').last();
     await expect(async () => {
       await last.evaluate((block) => block.previousElementSibling?.scrollIntoView({ block: 'end' }));

@@ -1,7 +1,10 @@
 import type { App } from './app.ts';
 import type { Backend } from './backend.ts';
 
-/** Takes a step whose writes are stored, while neither a reply arrives nor any look whether they are. */
+/**
+ * Takes a step whose writes are stored while their replies are lost. The app can't look either whether they
+ * are stored, since the network is off.
+ */
 export async function withoutReply(
   app: App,
   backend: Backend,

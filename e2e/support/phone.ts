@@ -5,7 +5,7 @@ type Phone = 'android' | 'ios';
 
 declare global {
   interface Window {
-    /** The phone, to a test: what it was asked, and what it answers by the name of the call. */
+    /** The simulated phone: the calls that it has got, and its answers, by the name of the call. */
     phone: {
       calls: { name: string; options: Record<string, unknown> }[];
       answers: Record<string, (options: Record<string, string>) => unknown>;
@@ -29,7 +29,7 @@ const CODE = {
 
 const INHERITED = ['checkPermissions', 'requestPermissions', 'removeAllListeners'];
 
-/** What each plugin's own code for that phone offers to the app. */
+/** The methods that each plugin offers to the app, read from the plugin's own code for that phone. */
 function offers(phone: Phone) {
   const { files, name, methods } = CODE[phone];
   const folders = Object.keys(packages.dependencies).filter((folder) => folder.includes('capacitor'));
@@ -46,7 +46,7 @@ function offers(phone: Phone) {
   });
 }
 
-/** Runs in the page, before the bridge. */
+/** Plays the phone's own code. Runs in the page, before the bridge that calls that code. */
 function beThePhone(phone: Phone): void {
   interface Call {
     callbackId: string;
@@ -88,8 +88,8 @@ function beThePhone(phone: Phone): void {
 }
 
 /**
- * The script that makes a page the installed app: Capacitor's own bridge, and what the plugins offer on that phone. So a
- * call that the phone doesn't know fails here as it would there.
+ * The script that turns a page into the installed app: Capacitor's own bridge, and the methods that the
+ * plugins offer on that phone. So a call that the phone doesn't know fails here too.
  */
 export function installedOn(phone: Phone): string {
   const [bridge = ''] = globSync(`node_modules/@capacitor/${phone}/**/native-bridge.js`);

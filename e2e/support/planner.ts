@@ -18,7 +18,7 @@ export class PlannerFrame {
     return this.page.getByRole('status');
   }
 
-  /** What the app has set it up with. */
+  /** The settings that the app has sent to the planner. */
   async setup(): Promise<unknown> {
     await expect(this.status).toContainText('Signed in');
     return JSON.parse(await this.page.getByRole('note').innerText());
@@ -65,7 +65,7 @@ export async function submitQuotationInputs(app: App): Promise<void> {
   await app.button('Submit', inputs).click();
 }
 
-/** Takes the quotation's inputs as they are offered, and tags the first two renders. */
+/** Submits the quotation's inputs, and then the first two renders for it. */
 export async function submitQuotation(app: App): Promise<void> {
   await submitQuotationInputs(app);
   const renders = app.page.locator('app-render-viewer-modal');

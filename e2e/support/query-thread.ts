@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import type { App } from './app.ts';
 
-/** A lead's queries on the screen on top, and the row in which one is written. */
+/** A lead's queries on the screen on top, and the row in which a new query is written. */
 export class QueryThread {
   readonly messages: Locator;
   readonly sent: Locator;
@@ -18,7 +18,7 @@ export class QueryThread {
     this.input = app.screen.locator('app-message-input').getByRole('textbox');
   }
 
-  /** Without a text, it sends what is there. */
+  /** Sends a query. Without a `text`, it sends what already stands in the row. */
   async send(text?: string): Promise<void> {
     if (text !== undefined) await this.input.fill(text);
     await this.app.button('Send').click();

@@ -9,7 +9,7 @@ export class SiteList {
     this.app = app;
   }
 
-  /** Those in the page: all of a short list, and of a long one those near sight. */
+  /** The cards that are in the page. Of a long list, these are only the cards near the visible part. */
   get cards(): Locator {
     return this.app.screen.locator('app-site-card');
   }
@@ -31,7 +31,7 @@ export class SiteList {
     await this.app.button(icon, this.card(siteId)).click();
   }
 
-  /** Opens the search bar where it is closed, and types. */
+  /** Opens the search bar if it is closed, and types the text. */
   async search(text: string): Promise<void> {
     if (!(await this.searchBox.count())) await this.app.button('Search bar').click();
     await this.searchBox.fill(text);
@@ -43,7 +43,7 @@ export class SiteList {
     await this.app.answer('Sort By', 'Sort');
   }
 
-  /** Opens a card's lost dialog, and gives it. */
+  /** Opens the dialog that moves a card's site to lost, and returns the dialog. */
   async offerLost(siteId: string): Promise<Locator> {
     await this.act(siteId, 'More');
     await this.app.button('Move to Lost lead ?', this.app.overlay).click();
@@ -58,7 +58,7 @@ export class SiteList {
     await this.app.button('Ok', dialog).click();
   }
 
-  /** In the notification centre: taps the newest "Focused" card of a site, which opens the list of its stage. */
+  /** Taps the newest "Focused" notification card of a site, which opens the list of the site's stage. */
   async followNotification(siteId: string): Promise<void> {
     await this.app.button(`Open ${siteId}`).first().click();
     await expect(this.searchBox).toHaveValue(siteId);

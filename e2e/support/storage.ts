@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** All that the page has stored, as "key=value": plain storage, and the secure store's records as they lie. */
+/** All that the page has stored, as "key=value": plain values, and the secure store's encrypted records. */
 export function storedTexts(page: Page): Promise<string[]> {
   return page.evaluate(async () => {
     const resultOf = <T>(request: IDBRequest<T>) =>

@@ -11,13 +11,13 @@ interface TabOptions extends BrowserContextOptions {
 interface Tab {
   page: Page;
   devTools: CDPSession;
-  /** How it was opened. */
+  /** The options with which the tab was opened, as JSON. */
   options: string;
-  /** Whether a test did something to it that outlasts the page it shows. */
+  /** Whether a test has changed something that would also affect later pages of the tab. */
   isSpoilt: boolean;
 }
 
-/** The calls that add, emulate, expose, grant, route or set something for all pages to come, or stop the clock. */
+/** The names of calls that change something for all later pages of a tab, or that stop its clock. */
 const LASTING = /^(add|emulate|expose|grant|install|newCDP|pauseAt|route|set)/;
 
 // prettier-ignore
@@ -27,7 +27,10 @@ const EVENTS = [
   'websocket', 'worker',
 ] as const;
 
-/** The page is a phone to the app, and nothing that only shows progress is drawn anew sixty times a second. */
+/**
+ * Makes the app take the page for a phone, if one is wanted. Unless `animated`, it also stops CSS animations,
+ * such as the loader's, as drawing them takes time.
+ */
 function prepare({ platform, animated }: Pick<TabOptions, 'platform' | 'animated'>): void {
   if (platform !== 'browser')
     Object.assign(window, { CapacitorCustomPlatform: { name: platform, plugins: {} } });
@@ -37,7 +40,7 @@ function prepare({ platform, animated }: Pick<TabOptions, 'platform' | 'animated
   document.adoptedStyleSheets.push(still);
 }
 
-/** Draws each change a tenth of a second late. Then a test fails that acts on what may not have been drawn yet. */
+/** Draws each change a tenth of a second late. So a test fails if it acts before something has been drawn. */
 function drawLate(): void {
   const [later, inFrame] = [setTimeout.bind(window), requestAnimationFrame.bind(window)];
   const dropped = new Set<number>();
@@ -68,15 +71,15 @@ function watchLastingCalls(tab: Tab): void {
 }
 
 async function close({ page }: Tab): Promise<void> {
-  // The page goes first, or Playwright takes a picture of it.
+  // The page is closed before its context. Otherwise Playwright would take a picture of the page.
   await page.close();
   await page.context().close();
 }
 
 /**
- * The browser tabs of one worker's tests. Loading the app into a new tab takes longer than most tests do, so a tab
- * goes from one test to the next, with the app's files in its cache and nothing else: no storage, no history, no
- * listener. A tab that a test has changed for good is closed.
+ * The browser tabs of one worker's tests. Loading the app into a new tab takes longer than most tests, so the
+ * next test gets the same tab. It keeps the app's files in its cache, but no storage, history or listeners. A
+ * tab that a test has changed for good is closed.
  */
 export class Tabs {
   private readonly browser: Browser;
@@ -105,7 +108,7 @@ export class Tabs {
     return tab;
   }
 
-  /** Takes a tab back from its test, with what the app at that address has stored. */
+  /** Takes a tab back from its test, and deletes what the app at that address has stored. */
   async leave(tab: Tab, origin: string): Promise<void> {
     const { page, devTools } = tab;
     if (tab.isSpoilt || page.isClosed() || this.free) return close(tab);

@@ -11,22 +11,25 @@ export { expect };
 export type { Platform };
 
 interface Fixtures {
-  /** `test.use({ platform: 'android' })` gives the phone form. */
+  /** With `test.use({ platform: 'android' })`, the app is shown as on a phone. */
   platform: Platform;
   /** The app's settings, as in `settings.js`. */
   settings: object;
-  /** Screens, menu and overlays move as they do for a person. Off, for speed, unless a test is about that. */
+  /** Whether screens, menu and overlays move as they do for a person. Without that, tests are faster. */
   animated: boolean;
   backend: Backend;
   app: App;
   list: LeadList;
   sites: SiteList;
-  /** Somebody signs in to the field app on a device of their own, works, and leaves. */
+  /** Signs in to the field app on another device as this designation, does the work there, and leaves. */
   turnOf: (designation: string, platform: Platform, work: (app: App) => Promise<void>) => Promise<void>;
 }
 
 interface WorkerFixtures {
-  /** Where one test's back end after the other answers, so that the browser knows the app's files again. */
+  /**
+   * The server that the back ends of a worker's tests use in turn. As its address stays the same, the browser
+   * can use its cached files of the app.
+   */
   server: Server;
   tabs: Tabs;
 }
@@ -102,7 +105,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     };
     const tab = await tabs.open({ platform, animated, ...options });
     await use(tab.page);
-    // After a failure the page stays as it is, for its picture.
+    // After a failure, the page stays as it is, so that Playwright can take a picture of it.
     if (testInfo.status === 'passed') await tabs.leave(tab, backend.url);
   },
 
@@ -113,7 +116,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       const hasTouch = platform !== 'browser';
       const tab = await tabs.open({ platform, animated, viewport: viewportOf(platform), hasTouch });
       const { page } = tab;
-      // The back end serves the settings of one build only.
+      // The back end serves the settings of the administrator build, so the field app's are set here.
       if ('isAdminApp' in settings) {
         const body = `window.zivavSettings = ${JSON.stringify(TEST_SETTINGS)};`;
         await page.route('**/settings.js', (route) =>

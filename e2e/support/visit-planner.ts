@@ -13,7 +13,7 @@ export class VisitPlanner {
     return this.app.screen.locator('app-visit-card');
   }
 
-  /** The shown month's day of this number. */
+  /** The day with this number in the month that the planner shows. */
   day(number: number): Locator {
     return this.app.screen.getByRole('button', { name: new RegExp(`^\\w+ ${number}, \\d{4}`) });
   }

@@ -22,7 +22,7 @@ import { finalizeDesign } from './sale.ts';
 const CARPENTER = 'Babu Rao';
 const HELPER = 'Chotu';
 
-/** From the list on top, which must be this one. */
+/** Opens a site from this list, which has to be the screen on top. */
 async function openSite(app: App, siteId: string, list: string): Promise<void> {
   await app.expectScreen(list);
   await app.idle();
@@ -33,7 +33,7 @@ async function openSite(app: App, siteId: string, list: string): Promise<void> {
 
 /** Follows the notification that a step of somebody else has sent. */
 async function openNotifiedSite(app: App, siteId: string, list: string): Promise<void> {
-  // The carpenters, when a screen has opened them, have an arrow in place of the menu.
+  // If another screen has opened the carpenters, they have a back arrow in place of the menu.
   if (!(await app.button('Menu').count())) await app.button('Back').click();
   await app.openFromMenu('Notifications');
   await app.expectScreen('NotificationPage');
@@ -73,7 +73,7 @@ async function setFollowUp(app: App, link: string): Promise<void> {
 
 const setClosureDate = (app: App) => inStep(app, 'Expected Closure Date', () => submitDate(app, day(9)));
 
-/** Gives the new lead's id, as its card shows it. */
+/** Creates a lead, and gives its id, as its card shows it. */
 export async function createLead(app: App): Promise<string> {
   await openLeadForm(app, 'Add Lead');
   await fillLead(app, 'Website', 'Modular');
@@ -111,7 +111,10 @@ export async function visitSite(app: App, siteId: string): Promise<void> {
   await app.answer('The lead has been moved to Design stage', 'Ok');
 }
 
-/** In the field app: no order can be initiated without a finalized design, and this build can't draw one. */
+/**
+ * Finalizes a design in the field app, since the administrator build can't draw one. Without it, no order can
+ * be initiated.
+ */
 export async function drawDesign(app: App, siteId: string): Promise<void> {
   await app.openFromMenu('Design');
   await app.idle();

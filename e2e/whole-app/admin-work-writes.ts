@@ -1,4 +1,5 @@
-// The administrator build once more: what follows the order of a kitchen.
+// The administrator build's kinds of write that come after the order of a kitchen. `admin-writes.ts` has
+// those before it.
 import { seedClosingSite, seedInstallingSite } from '../../backend/areas/admin/closure.ts';
 import { seedDispatch, seedManufacture } from '../../backend/areas/admin/dispatch/seed.ts';
 import type { StoredSite } from '../../backend/areas/admin/sites/rows.ts';
@@ -32,7 +33,7 @@ async function openAs(app: App, DESIGNATION: string, screen: string, params: obj
   await app.idle();
 }
 
-/** One of the three entries on a site's 30% record. */
+/** Counts a site's 30% records in which this member is filled in. Three kinds of write share that record. */
 const onThirtyPercent =
   (member: keyof PaymentDetailsRecord) =>
   ({ store }: Backend, { SITE_ID }: { SITE_ID: string }) =>
@@ -152,7 +153,7 @@ export const ADMIN_WORK_WRITES: Record<string, WriteKind> = {
         await app.answer('Send for approval', 'With OTP');
         await app.answer(OTP_PROMPT, 'Skip OTP Validation');
       };
-      // While a form is on its way, the approval waits for it.
+      // While the first form is still being sent, the approval waits for it, and so belongs to the tap.
       const isAgain = backend.sent('CREATE_JC_FORM').length > 0;
       if (!isAgain) await approve();
       await app.field('Civil By Client Done ?').check();

@@ -1,4 +1,4 @@
-// The same for the administrator build.
+// Each kind of write of the administrator build, as `writes.ts` has them for the field app.
 import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts';
 import { crossLeads } from '../../backend/areas/lead-capture/new-leads.ts';
 import { visitPlans } from '../../backend/areas/planner/visit-plans.ts';

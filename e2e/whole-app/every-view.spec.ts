@@ -37,7 +37,7 @@ async function open(
   return app.screen;
 }
 
-/** What reaches beyond the window, and not inside something that scrolls sideways on purpose. */
+/** The elements that reach beyond the window, except for those in a part that scrolls sideways on purpose. */
 function tooWide(view: Element): string[] {
   const scrolls = (element: Element | null): boolean =>
     !!element &&
@@ -51,8 +51,8 @@ function tooWide(view: Element): string[] {
 }
 
 /**
- * Lines in which a phone's keyboard would make a word that it knows of a name, a place or a number, or an iPhone's would
- * bend an apostrophe.
+ * The fields that a phone's keyboard would correct. It would change names, places and numbers into words that
+ * it knows, and an iPhone would also change straight apostrophes.
  */
 function corrected(view: Element): string[] {
   const lines = view.querySelectorAll(
@@ -73,7 +73,7 @@ function examine(views: Record<string, View>, isPhone: boolean): void {
       await app.idle();
       await expect(shown.locator('app-load-failed:not(:empty)')).toHaveCount(0);
       await expect(app.dialog).toHaveCount(0);
-      // To lay them side by side: `SCREENSHOTS=/some/folder npm run e2e -- every-view`.
+      // Takes a picture of each view: `SCREENSHOTS=/some/folder npm run e2e -- every-view`.
       if (process.env.SCREENSHOTS)
         await app.page.screenshot({
           path: `${process.env.SCREENSHOTS}/${isPhone ? 'phone' : 'browser'}/${name}.png`,

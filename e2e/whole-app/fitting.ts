@@ -95,7 +95,7 @@ export async function closeSite(app: App, siteId: string): Promise<void> {
   await openLead(app, siteId, 'Installation Phase 2');
   await moveOn(app, 'Initiate Site Closure', 'site closure');
   await app.idle();
-  // The list loses a closed site; the favourites keep it.
+  // A closed site disappears from its list. The last turn finds it among the favourites.
   await new LeadList(app).act(siteId, 'Add to favourites');
 
   await openLead(app, siteId);

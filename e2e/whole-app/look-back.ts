@@ -22,7 +22,7 @@ async function openGroup(app: App, name: string): Promise<Locator> {
   return app.screen.getByRole('region', { name, exact: true });
 }
 
-/** The site history of the closed kitchen has every stage, and whatever was filed on the way. */
+/** Checks that the site history of the closed kitchen has every stage, and all files from the way there. */
 export async function lookBack(app: App, siteId: string): Promise<void> {
   await openLead(app, siteId, 'My Favourites');
   await app.tab('Site History').click();

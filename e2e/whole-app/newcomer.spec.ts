@@ -13,7 +13,7 @@ for (const designation of new Set(seedUsers().map((user) => user.DESIGNATION))) 
     await app.signIn(designation);
     await expectSomething(app, 'The first screen');
 
-    // An administrator's dashboard is a search, and an RM user has no reports.
+    // These stay empty: an administrator's dashboard is a search, and an RM user has no reports.
     const alwaysEmpty = { ADMIN: 'Dashboard', RM: 'Reports' }[designation];
     for (const entry of await app.menu.locator('.entries .title').allTextContents()) {
       if (entry === alwaysEmpty) continue;

@@ -28,10 +28,10 @@ const TURNS: Turn[] = [
   ['SUPERVISOR', 'admin build', admin.closeSite],
 ];
 
-// P1010 stays signed in throughout, and stores the designation that a step needs.
+// P1010 stays signed in all the time. Before each turn, the designation that its steps need is stored.
 test('one kitchen goes through the administrator build to its closure', async ({ app, turnOf, backend }) => {
   test.setTimeout(15 * 60_000);
-  // The order-logging desk makes the dealer code the owner, and the later footers show only to the owner.
+  // The order-logging desk makes the dealer code the site's owner, and only the owner sees the later footers.
   await app.signInAsAdmin({ USERID: 'DL001' });
   const siteId = await admin.createLead(app);
   for (const [DESIGNATION, where, work] of TURNS) {

@@ -31,7 +31,7 @@ const TURNS: Turn[] = [
   ['SUPERVISOR', 'browser', lookBack],
 ];
 
-// Every other test starts from a lead that was prepared for it. This one has only what the screens wrote.
+// Other tests start from a lead that was prepared for them. This one has only what the screens stored.
 test('one kitchen goes from its enquiry to its closure', async ({ turnOf, backend }) => {
   test.setTimeout(10 * 60_000);
   let siteId = '';

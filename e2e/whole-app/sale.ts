@@ -13,7 +13,7 @@ import { QueryThread } from '../support/query-thread.ts';
 export const CUSTOMER = 'Asha Rao';
 const DESIGN = 'Island kitchen';
 
-/** From the list on top, or from the one that the menu has under this title. */
+/** Opens a lead from the list on top, or from the list that the menu has under this title. */
 export async function openLead(app: App, siteId: string, title?: string): Promise<void> {
   if (title) await app.openFromMenu(title);
   await app.idle();
@@ -43,7 +43,7 @@ async function save(app: App): Promise<void> {
   await app.idle();
 }
 
-/** Gives the new lead's id, as its row shows it. */
+/** Creates a lead, and gives its id, as its row shows it. */
 export async function createLead(app: App): Promise<string> {
   await app.button('Create Lead').click();
   await expect(app.field('Source Of Lead')).toHaveValue('Walk-in');
@@ -105,7 +105,7 @@ export async function visitSite(app: App, siteId: string): Promise<void> {
   await app.answer('moved to design stage.', 'OK');
 }
 
-/** From the design list. */
+/** Draws and finalizes a design. Starts from the design list. */
 export async function finalizeDesign(app: App, siteId: string): Promise<void> {
   await new LeadList(app).act(siteId, 'View designs');
   await app.button('From scratch').click();

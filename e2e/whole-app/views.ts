@@ -13,9 +13,11 @@ export interface View {
   who: string;
   /** In the administrator build: the designation to store after the sign-in. */
   designation?: string;
-  /** A screen's parameters. */
   params?: (store: Store) => object;
-  /** The screen to open in its place, and what leads on: the `button` in its first row, or those named in `taps`. */
+  /**
+   * The screen from which the view is opened, and the buttons that lead there: the `button` in its first row,
+   * or those in `taps`.
+   */
   from?: { list: string; button?: string; taps?: string[] };
   /** A popover's opener in `PopoverService`, and its arguments. */
   opener?: [name: string, args: (store: Store) => unknown[]];

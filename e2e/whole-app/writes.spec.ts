@@ -15,7 +15,7 @@ import { MOVED_ON, type WriteKind, WRITES } from './writes.ts';
 interface Build {
   tells: (app: App, text: string) => Promise<void>;
   otherStep: { take: (app: App, lead: LeadInfo) => Promise<void>; isStored: (lead: LeadInfo) => boolean };
-  /** The screen to which somebody goes who has lost patience with a form. */
+  /** The screen that a person opens after losing patience with a form. */
   home?: string;
 }
 
@@ -47,7 +47,7 @@ const ADMIN_BUILD: Build = {
   home: 'LeadcapturePage',
 };
 
-/** For a form that is made twice: the second time somebody is signed in, and opens it for the same site. */
+/** Lets a form be filled in twice. The second time, the person stays signed in, and opens the same site. */
 function twice(app: App, backend: Backend): [App, Backend] {
   const opened = new Map<string, object>();
   let signIn: Promise<void> | undefined;
@@ -58,7 +58,7 @@ function twice(app: App, backend: Backend): [App, Backend] {
       opened.set(name, opened.get(name) ?? params);
       return app.open(name, opened.get(name));
     },
-    // What hangs is never idle.
+    // While a request hangs, the app is never idle, so this waits only for the loader.
     idle: () => app.settle(),
   };
   const addSite: Backend['addSite'] = (...fields) => (site ??= backend.addSite(...fields));

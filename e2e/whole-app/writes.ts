@@ -1,5 +1,5 @@
-// Each kind of write once: how a person makes it, and how its record is found. `writes.spec.ts` makes every one of
-// them on a bad day.
+// Each kind of write once: how a person makes it, and how its record is found. `writes.spec.ts` makes every
+// one of them on a bad day.
 import { seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
 import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts';
 import { referralsOf } from '../../backend/areas/book-kitchen/referrals.ts';
@@ -47,44 +47,47 @@ import { LeadList } from '../support/lead-list.ts';
 import { openFrame } from '../support/planner.ts';
 import { ProductCard } from '../support/product-card.ts';
 
-/** Of the lead or design whose id stands in a path. */
+/** The id of the lead or design in the paths that contain one. */
 export const ID = '7001';
 
-/** What the next step's author reads. */
+/** What a person reads whose step comes after the lead has moved. */
 export const MOVED_ON = 'This lead has moved on';
 
 type Tap = () => Promise<void>;
 
 export interface WriteKind {
-  /** Opens the form and fills it in. Gives the lead, and the tap that sends it, with all its questions. */
+  /** Opens the form and fills it in. Gives the lead, and a tap that sends it and answers its questions. */
   make: (app: App, backend: Backend) => Promise<{ lead: LeadInfo; tap: Tap }>;
-  /** The operation that stores it. */
+  /** The operation that stores the write. */
   operation: string;
-  /** How many records of it there are: one, once it is stored. */
+  /** How many records of this write there are: one, once it is stored. */
   count: (backend: Backend, lead: LeadInfo) => number;
-  /** Of what a site can have several: stores a colleague's, which comes right after the person's own. */
+  /** For records of which a site can have several: adds a colleague's, right after the person's own. */
   addTheirs?: (backend: Backend, lead: LeadInfo) => void;
-  /** What the person reads once it is stored. Nothing, where the form only closes. */
+  /** What the person reads once the write is stored. Nothing if the form only closes. */
   says?: string | RegExp;
-  /** It takes the lead to another stage, or out of the workflow: what the next step's author reads. */
+  /**
+   * For a write that moves the lead to another stage, or out of the workflow: what the person reads whose
+   * step comes next.
+   */
   moves?: string;
-  /** A record beside the lead, which is as good wherever that has gone. A lost one takes none. */
+  /** The write adds a record beside the lead, which is possible in any stage, but not for a lost lead. */
   isBeside?: boolean;
-  /** It is as good whatever has become of the lead. */
+  /** The write can be stored whatever has happened to the lead. */
   restsOnNothing?: boolean;
-  /** Other steps don't wait for it: the design platform stores it, or it is a file, on which nothing rests. */
+  /** Other steps don't wait for this write, since the design platform stores it, or since it is a file. */
   isApart?: boolean;
-  /** A second one takes the place of the first, or stands well beside it. */
+  /** A second write does no harm: it replaces the first one, or can stand beside it. */
   mayRepeat?: boolean;
-  /** No lead owns it, or there is none yet. */
+  /** The write belongs to no lead, or its lead doesn't exist yet. */
   hasNoLead?: boolean;
-  /** Its failures are told in a dialog. */
+  /** The app tells failures of this write in a dialog. */
   alerts?: boolean;
   /** The services can't tell whether it is stored, so the app asks before it sends it again. */
   asks?: boolean;
 }
 
-/** An update is found on the lead: its values, and one row of the history. */
+/** Counts an update on the lead: by its rows in the history, if the lead has its values. */
 export const onLead =
   (values: Partial<LeadInfo>, activity = values.LAST_UPDATE_ACTIVITY) =>
   (backend: Backend, { SITE_ID }: LeadInfo) => {
@@ -138,7 +141,7 @@ async function openMiscOrder(app: App, backend: Backend): Promise<LeadInfo> {
   return lead;
 }
 
-/** A step of a supervisor's detail that a question comes before. */
+/** A step on a supervisor's detail that asks a question before it is sent. */
 const moveOn =
   (seed: (backend: Backend) => LeadInfo, screen: string, button: string): WriteKind['make'] =>
   async (app, backend) => {
@@ -796,7 +799,7 @@ export const WRITES: Record<string, WriteKind> = {
       const lead = leadWithPlans(backend, 1);
       const cards = await openDesigns(app, lead);
       const tap = async () => {
-        // The list may have been read again between two taps.
+        // Between two taps, the list may have been read again, and show the design as finalized.
         await cards
           .card('Plan 1')
           .getByRole('button', { name: /finalized/i })

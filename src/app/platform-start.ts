@@ -65,8 +65,8 @@ export function ignoreStrayKeys(): void {
 }
 
 /**
- * Whoever draws over a text wants to copy it, so the click in which that ends opens nothing. A few pixels or two letters are
- * a hand that slipped. A click by a key has no detail, and always counts.
+ * Ignores the click at the end of selecting a text, so that people can copy from what opens at a tap. A shift of a
+ * few pixels or two selected letters still count as a click, and so does a key, whose click has no `detail`.
  */
 export function letTextsBeCopied(): void {
   let from = { x: 0, y: 0 };

@@ -160,7 +160,7 @@ const ORDER_UPDATES: Record<string, (order: OlDeskRow) => object> = {
   'order rejected': (order) => rejection(order, ME, 'No design'),
 };
 
-/** What a service would store. */
+/** The record that a service hands to `Writes` to be stored. */
 function recordOf(store: () => unknown): unknown {
   const { write } = TestBed.inject(Writes) as unknown as {
     write: Mock<(about: unknown, write: { record: unknown }) => unknown>;

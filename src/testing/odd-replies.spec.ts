@@ -25,7 +25,7 @@ import { describe, expect, it } from 'vitest';
 
 const NO_ANSWER = 'no answer';
 
-/** Each kind of payload, as it has come or may come, and what the screens get of it. */
+/** Kinds of payload, each with one that has come or may come, and what the screens get of it. */
 // prettier-ignore
 const TABLE: [name: string, payload: Kind<unknown>, came: unknown, read: unknown][] = [
   ['options', list(masterRow), [{ VALUE: 12 }, { VALUE: null }, null, { ID: 3 }], [{ VALUE: '12' }]],

@@ -2,7 +2,7 @@ import { asItCame, type Kind } from '@services/requests/reader';
 
 const marks = new Map<string, string>();
 
-/** A value that tells what it was made from, wherever it goes: as a text, an amount or a day. */
+/** A number that stands for a name, and is recognized again as a text, an amount or a day. */
 function markOf(name: string): number {
   let day = [...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 36_000, 0);
   for (;;) {
@@ -13,7 +13,7 @@ function markOf(name: string): number {
   }
 }
 
-/** A form with something in each entry that was empty. */
+/** Fills each empty entry of a form with a value that stands for the entry's name. */
 export function filledIn<Entries>(entries: Entries): Entries {
   const names: Record<string, number> = {};
   return JSON.parse(JSON.stringify(entries), (name, value: unknown) => {
@@ -23,16 +23,16 @@ export function filledIn<Entries>(entries: Entries): Entries {
   }) as Entries;
 }
 
-/** How a service holds a member: filled, empty, not at all, as null, and as a word. */
+/** The ways in which a service can hold a member: filled, empty, missing, as null, and as the word "null". */
 const HELD = [markOf, () => '', () => undefined, () => null, () => 'null'];
 
 const AS_HELD = 'FILLED | "" | - | null | "null"';
 const OR_EMPTY = 'FILLED | "" | "" | "" | "null"';
 
 /**
- * What each body carries, when all `members` of the record that it is made from are held in one of those ways. Members
- * that fare alike share a line: "as held", or what is sent each time. There, "-" stands for nothing, FILLED for what the
- * record has under the same name, and <…> for what stands elsewhere in the record or the form.
+ * Lists what each body contains if the service holds all `members` of the record in each of these ways.
+ * Members with the same outcome share a line: "as held", or what is sent in each case. "-" means nothing,
+ * FILLED the record's value under the same name, and <…> another value of the record or the form.
  */
 export function sentFrom<Row>(
   kind: Kind<Row>,
@@ -67,7 +67,7 @@ const told = (value: string, member: string) =>
     return source === member ? 'FILLED' : source ? `<${source}>` : text;
   });
 
-/** Each value in a body, as JSON, with its way there. */
+/** Each value in a body, as JSON, with the names that lead to it. */
 function valuesIn(body: unknown, way = ''): [string, string][] {
   const value: unknown = JSON.parse(JSON.stringify(asItCame(body)) ?? 'null');
   if (typeof value !== 'object' || !value) return [[way, JSON.stringify(value)]];

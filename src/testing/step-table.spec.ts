@@ -1,4 +1,4 @@
-// Each step beside each other one on the same lead: is it told rightly whether the first one is stored?
+// For each two steps on the same lead: does the app tell correctly whether the first one is stored?
 import { customerUpdate, CUSTOMER_DETAILS } from '@services/records/lead-capture/customer-update';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { lead as reader } from '@services/records/leads/lead-reader';
@@ -79,7 +79,7 @@ const STEPS: Record<string, Record<string, Make>> = {
   },
 };
 
-/** A new stage gives the lead a target of its own. */
+/** The steps that replace a target, since each new stage gives the lead a target of its own. */
 const REPLACES_TARGET = ['moves it to design', 'books the kitchen'];
 
 const PAIRS = Object.entries(STEPS).flatMap(([stage, steps]) =>

@@ -21,14 +21,14 @@ import { Traffic } from '../../backend/traffic.ts';
 import { TestOverlays } from './test-dialogs';
 
 /**
- * The app's services in front of a local back end of their own, for what no screen calls.
+ * The app's services with a local back end of their own, to test what no screen calls.
  * A test fails on a call that the back end doesn't know, and when it leaves the loader open.
  */
 export class TestApp {
   readonly store = seededStore(location.origin);
   readonly traffic = new Traffic();
   readonly secrets = new Map<SecretKey, string>();
-  /** Every text that was shown, in its order. */
+  /** The texts of all toasts that were shown, in their order. */
   readonly toasts: string[] = [];
   readonly loaders: string[] = [];
   readonly overlays: TestOverlays;
@@ -75,13 +75,13 @@ export class TestApp {
     return TestBed.inject(service);
   }
 
-  /** A further lead, in the design stage unless told otherwise, with one design. */
+  /** Adds a lead with one design: by default in the design stage. */
   addDesign(given: Unread<DesignProject> = {}, fields: Partial<LeadInfo> = {}) {
     const lead = seedLead(this.store, { CURRENT_STAGE: 'DESIGN', ...fields });
     return { lead, project: addProject(this.store, lead, given) };
   }
 
-  /** Operations are named as in the browser tests: by the end of their path. */
+  /** The latest call of an operation, which is named by the end of its path, as in the browser tests. */
   lastSent(operation: string) {
     return this.traffic.sent(operation).at(-1);
   }
@@ -90,7 +90,7 @@ export class TestApp {
     this.traffic.interceptNext(operation, () => Response.json(reply, { status }));
   }
 
-  /** The next call is carried out, but neither its reply arrives nor that of the `look` whether it was. */
+  /** The next call is carried out, but its reply is lost, and so is that of the `look` for its record. */
   loseReply(operation: string, look: string): void {
     this.traffic.interceptNext(operation, async (proceed) => {
       await proceed();
@@ -99,7 +99,7 @@ export class TestApp {
     });
   }
 
-  /** The next call hangs. Resolves when it has come, with the function that answers it. */
+  /** Makes the next call hang. Resolves once the call has come, with a function that answers it. */
   holdNext(operation: string): Promise<(reply: unknown, status?: number) => void> {
     return new Promise((hasCome) => {
       const hang = () =>

@@ -36,7 +36,7 @@ export class TestDialog {
   }
 }
 
-/** Stands in for `Overlays`: draws the real dialogs, without the toolkit's window around them. */
+/** Stands in for `Overlays`: draws the real dialogs, but without Ionic's overlay around them. */
 @Injectable()
 export class TestOverlays {
   private readonly application = inject(ApplicationRef);

@@ -9,10 +9,10 @@ import { matches } from '../planner/visit-plans.ts';
 import { seedCarpenterWork } from './planner/seed.ts';
 import { seedSite } from './sites/seed.ts';
 
-/** The shared site details. Nothing is sent. */
+/** The site details that were shared as text messages. They are only kept here, and not sent. */
 const sharedMessages = table(() => [] as unknown[]);
 
-/** The supervisor has his carpenters from the field app's seed. The administrator needs one to assign at dispatch. */
+/** Adds a carpenter whom the administrator can assign at dispatch. The supervisor has others already. */
 function seedAdminsCarpenter(store: Store): number {
   const admin = store.users.find(({ DESIGNATION }) => DESIGNATION === 'ADMIN');
   if (!admin) throw new Error('No user is an administrator');
@@ -31,7 +31,7 @@ function seedAdminsCarpenter(store: Store): number {
 
 function seed(store: Store): void {
   const site = (CURRENT_STAGE: 'DISPATCH' | 'INSTALLATION') => seedSite(store, { CURRENT_STAGE });
-  // Today and tomorrow are the field app's.
+  // The second visit starts in two days at the earliest: the field app's seed uses today and tomorrow.
   const toMonthsEnd = Math.max(2, getDaysInMonth(new Date()) - new Date().getDate());
   seedCarpenterWork(store, site('INSTALLATION'), {
     daysFromNow: -2,
@@ -41,7 +41,7 @@ function seed(store: Store): void {
   seedCarpenterWork(store, site('DISPATCH'), { daysFromNow: toMonthsEnd, days: 4, by: SUPERVISOR });
 }
 
-/** The administrator build's carpenters, on the field app's roster. */
+/** The administrator build's operations on carpenters. It shares the roster with the field app. */
 export const adminCarpenters: Area = {
   operations: {
     'POST /api/main/SELECT_CARPENTER': ({ store, body }) =>

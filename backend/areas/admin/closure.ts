@@ -12,7 +12,7 @@ import { seedSupervisorVisit } from './planner/seed.ts';
 import type { StoredSite } from './sites/rows.ts';
 import { seedNotification, seedSite, type SeedStep } from './sites/seed.ts';
 
-/** By site. The checklist has another shape than the field app's. */
+/** The stored forms, by site. The checklist has another shape than the field app's, so it is kept apart. */
 const completionForms = table(() => new Map<string, object>());
 const checklists = table(() => new Map<string, object>());
 
@@ -25,7 +25,10 @@ const keepIn =
 
 const DATE_STEP = 'EXPECTED_CLOSURE_DATE_UPDATE';
 
-/** A site under installation, with so many of its works recorded. A `dated` one has its expected closure date. */
+/**
+ * Adds a site under installation on which the first `works` items are done. With `dated`, its expected
+ * closure date has been entered in that stage.
+ */
 export function seedInstallingSite(store: Store, works: number, { dated = false } = {}): StoredSite {
   const site = seedSite(store, { CURRENT_STAGE: 'INSTALLATION', ...closingOn(day(9)) }, [
     { LAST_UPDATE_ACTIVITY: DATE_STEP, CURRENT_STAGE: 'DISPATCH', ...closingOn(day(6)) },
@@ -36,7 +39,7 @@ export function seedInstallingSite(store: Store, works: number, { dated = false 
   return site;
 }
 
-/** A site that has been installed. Of its closing work only the `steps` are done. */
+/** Adds a site in closure. Of the closing work, only the given `steps` are done. */
 export function seedClosingSite(
   store: Store,
   fields: Partial<StoredSite> = {},
@@ -51,7 +54,7 @@ export function seedClosingSite(
   return site;
 }
 
-/** A site that passes all six closing gates. */
+/** Adds a site that passes all six checks before its closing. */
 export function seedFinishedSite(store: Store, fields: Partial<StoredSite> = {}): StoredSite {
   const days = { JOB_COMPLETION_DATE_FORMATTED: day(-12), USABLE_DATE_FORMATTED: day(-13) };
   const steps = [DATE_STEP, FORM_STEPS.jobCompletion, FORM_STEPS.jobCard];
@@ -67,7 +70,7 @@ export const adminClosure: Area = {
     'POST /api/main/CREATE_JC_FORM': keepIn(completionForms),
     'POST /api/main/CREATE_QC_FORM': keepIn(checklists),
 
-    // The field app reads the card back, and wants its days with dashes.
+    // The field app reads this job card too, and expects its days with dashes.
     'POST /api/main/CREATE_IJC_FORM': ({ store, body }) => {
       const card = Object.fromEntries(
         Object.entries(body as Record<string, unknown>).map(([member, value]) => [

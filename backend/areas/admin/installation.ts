@@ -2,7 +2,10 @@ import { type Area, ok } from '../../area.ts';
 import { readinessMaster, readReadinessForm, replaceReadinessForm } from '../installation/readiness.ts';
 import { addSiteWork, readSiteWork, readWorkMaster } from '../installation/site-work.ts';
 
-/** The readiness form and the site work, on the field app's tables: seed them with `seedReadiness` and `seedSiteWork`. */
+/**
+ * The administrator build's readiness form and site work. They are stored with the field app's, so
+ * `seedReadiness` and `seedSiteWork` serve for both.
+ */
 export const adminInstallation: Area = {
   operations: {
     'POST /api/main/GET_SITE_READINESS_MASTER': ({ body }) => {

@@ -10,7 +10,7 @@ import { addOrder, findOrder, ordersOfSite } from '../misc-orders/order-store.ts
 import { DRAWER, PANEL, seedMiscOrder, SHUTTER, SKIRTING } from '../misc-orders/seed.ts';
 import { seedNotification, seedSite } from './sites/seed.ts';
 
-/** An edit keeps the stored value for every other empty text. */
+/** The members that an edit can empty. For any other member, an empty text keeps the stored value. */
 const CLEARED = ['DROP_REASON', 'REFER_BACK_REASON'];
 
 function seedSiteWithOrders(store: Store): void {
@@ -20,7 +20,7 @@ function seedSiteWithOrders(store: Store): void {
   ]);
   seedNotification(store, site, 'SUPERVISOR');
   seedDispatchInstruction(store, site);
-  // This build has mistake heads of its own.
+  // The administrator build offers other mistake heads than the field app.
   const wrong = { MISTAKE_HEAD: 'Manufacturing (Plant)', ISSUES: 'Wrong' };
   const damaged = { ...PANEL, ISSUES: 'Damage' };
   const forgotten = { ...SKIRTING, MISTAKE_HEAD: 'Designer', ISSUES: 'Short' };

@@ -11,7 +11,7 @@ import { seedQueries } from '../queries/seed.ts';
 import { seedNotification, seedSite } from './sites/seed.ts';
 import { updateSite } from './sites/update.ts';
 
-/** The D&O user has left no number. */
+/** The mobile numbers, by designation. The D&O approver has none. */
 const MOBILES: Record<string, string> = { DESIGNER: '9890012345', SUPERVISOR: '9890054321', DNO: '' };
 
 function peopleOf(store: Store, site: LeadInfo) {

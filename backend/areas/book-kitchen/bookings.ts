@@ -12,7 +12,7 @@ import { seedPayment } from './payment-details.ts';
 
 const WITH_DESIGNER = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER' };
 
-/** What each activity leaves on the lead. */
+/** What each step changes on the lead, by its activity. */
 const STEPS = {
   PROJECT_TYPE_CONFIRMED: {},
   FINISH_TYPE_CONFIRMED: {},
@@ -28,7 +28,7 @@ const STEPS = {
 };
 
 export interface Booking extends Partial<LeadInfo> {
-  /** Oldest first. */
+  /** The steps that are done since the booking, oldest first. */
   steps?: (keyof typeof STEPS)[];
   paid?: PaymentKind[];
   hasDrawing?: boolean;
@@ -47,7 +47,7 @@ export function seedSupervisorsDrawing(
   });
 }
 
-/** A lead of P1001: by default freshly booked, with a finalized design. */
+/** Adds a lead of P1001: by default a newly booked one, with a finalized design. */
 export function seedBooking(
   store: Store,
   { steps = [], paid = [], hasDrawing, hasDesign = true, ...fields }: Booking = {},
@@ -86,7 +86,7 @@ export const APPROVED_BY_TECH_CHECK: Booking = {
   steps: ['HO_TECHCHECK_REQUEST_APPROVED'],
 };
 
-/** From the top of their lists down. */
+/** The sample leads, in the order in which their lists show them. */
 const SAMPLES: Booking[] = [
   {},
   READY_TO_SEND,

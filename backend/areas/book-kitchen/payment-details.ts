@@ -11,7 +11,7 @@ import { DEALERS } from '../../seed/users.ts';
 import { findLead } from '../../store/leads.ts';
 import { type Store, table } from '../../store/store.ts';
 
-/** Oldest first. */
+/** All payments, oldest first. */
 export const paymentRows = table(() => [] as PaymentDetailsRecord[]);
 
 // prettier-ignore
@@ -36,7 +36,7 @@ function insert(store: Store, lead: LeadInfo, record: PaymentDetailsRecord): Pay
   return row;
 }
 
-/** Stores a payment of its share of the lead's total. */
+/** Gives a lead a payment of this kind. Its amount is the share of the lead's total that is due then. */
 export function seedPayment(
   store: Store,
   lead: LeadInfo,
@@ -66,7 +66,7 @@ export function seedSeventyPercent(store: Store, lead: LeadInfo): void {
   seedPayment(store, lead, 'Dealer to Zivav');
 }
 
-/** The 30% row with its dispatch instruction on it. */
+/** Gives a lead its 30% payment, whose row also holds the dispatch instruction. */
 export function seedDispatchInstruction(
   store: Store,
   lead: LeadInfo,
@@ -105,7 +105,7 @@ export const findPayments: Handler = ({ store, body }) => {
   return ok(PAYMENT_DETAILS.length ? [{ PAYMENT_DETAILS }] : []);
 };
 
-/** `ID` 0 inserts. A stored row takes those members of the body that `isTaken` lets through. */
+/** Adds a payment if its `ID` is 0. Otherwise it changes those members that `isTaken` accepts. */
 export const storePayment =
   (isTaken: (field: string, value: unknown) => boolean): Handler =>
   ({ store, body }) => {
@@ -126,14 +126,14 @@ export const paymentDetails: Area = {
   operations: {
     'POST /api/main/getPaymentDetails': findPayments,
 
-    // An instruction's body has the payment's own fields empty.
+    // Only the instruction's members are stored, since its body has those of the payment empty.
     'POST /api/main/createPaymentDetails': storePayment((field) => INSTRUCTION_FIELDS.includes(field)),
 
     'GET /api/main/dealer_os_check': ({ query }) =>
       ok(query.agentCode === 'DL002' ? 'Insufficient Dealer Balance' : 'Sufficient Dealer Balance'),
   },
 
-  // An area that seeds leads after this one gives them their payments itself.
+  // Gives the leads so far their payments. An area that adds leads later has to do that itself.
   seed(store) {
     for (const lead of store.leads) {
       if (LOGGED.includes(lead.CURRENT_STAGE)) seedSeventyPercent(store, lead);

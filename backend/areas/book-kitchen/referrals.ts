@@ -1,7 +1,7 @@
 import { type Area, ok } from '../../area.ts';
 import { type Store, table } from '../../store/store.ts';
 
-/** By site and stage. */
+/** The stored referrals, by site and stage. */
 const stored = table(() => new Map<string, object[]>());
 
 export const referralsOf = (store: Store, siteId = '', stage = ''): object[] =>

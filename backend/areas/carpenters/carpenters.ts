@@ -12,7 +12,7 @@ import { daysOf, matches, visitPlans } from '../planner/visit-plans.ts';
 import { roster, type StoredCarpenter } from './roster.ts';
 import { seedCarpenters } from './seed.ts';
 
-/** With the visits on all leads, or taken slots would look free. */
+/** Adds a carpenter's visits on all leads. Otherwise his taken slots would look free. */
 function withVisits(store: Store, carpenter: StoredCarpenter): CarpenterRecord {
   const visits = visitPlans(store).filter((row) => matches(row, { CARPENTER_ID: carpenter.CARPENTER_ID }));
   return {
@@ -32,7 +32,10 @@ function withVisits(store: Store, carpenter: StoredCarpenter): CarpenterRecord {
   };
 }
 
-/** The caller's own, those of the dealer's supervisors, and any who has a visit on the lead. */
+/**
+ * Whether a carpenter can be chosen for a lead: the caller or a supervisor of the lead's dealer has
+ * registered him, or he has a visit there.
+ */
 function isOnOffer({ store, user }: Call, siteId: string, carpenter: CarpenterRecord): boolean {
   const owner = store.users.find(({ USERNAME }) => USERNAME === carpenter.CREATED_BY);
   const dealer = findLead(store, siteId)?.AGENT_CODE ?? '';
@@ -43,7 +46,7 @@ function isOnOffer({ store, user }: Call, siteId: string, carpenter: CarpenterRe
   );
 }
 
-/** Gives the new id. */
+/** Adds a carpenter, and gives the new id. */
 export function addCarpenter(store: Store, user: User, carpenter: NewCarpenter): number {
   const { CARPENTER_IMAGES = [], HELPER_ASSIGNED = [], ...details } = carpenter;
   const base = DEALERS[user.dealers[0] ?? ''];

@@ -2,7 +2,7 @@ import type { CarpenterRecord } from '../../../src/services/records/carpenters/c
 import { day } from '../../dates.ts';
 import { table } from '../../store/store.ts';
 
-/** Its visits are kept with all other planned visits. */
+/** A carpenter without his visits, which are stored with all other planned visits. */
 export type StoredCarpenter = Omit<CarpenterRecord, 'CARPENTER_VISIT_DONE'>;
 
 export const SUPERVISOR = 'P1002';

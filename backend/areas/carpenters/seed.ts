@@ -8,9 +8,9 @@ import { addPlan, isBooked, visitPlans } from '../planner/visit-plans.ts';
 import { roster, type StoredCarpenter, SUPERVISOR } from './roster.ts';
 
 interface SeedVisit {
-  /** Negative for a past visit. Tomorrow unless given. */
+  /** The day of the visit: 1, the default, is tomorrow, and -1 is yesterday. */
   daysFromNow?: number;
-  /** Gurmeet Singh comes with Balwant Rai; without a helper it is Joseph Fernandes. */
+  /** Gurmeet Singh brings his helper, Balwant Rai. With `false`, Joseph Fernandes comes alone. */
   withHelper?: boolean;
   /** Another carpenter of the roster, who brings his first helper. */
   carpenterId?: number;
@@ -20,7 +20,7 @@ interface SeedVisit {
   supervisor?: string;
 }
 
-/** Gives a lead a coming carpenter visit, or a past one: `{ daysFromNow: -2 }`. It says who comes. */
+/** Gives a lead a coming carpenter visit, or a past one: `{ daysFromNow: -2 }`. Returns the carpenter. */
 export function seedCarpenterVisit(
   store: Store,
   { SITE_ID }: Pick<LeadInfo, 'SITE_ID'>,
@@ -64,7 +64,7 @@ function proofOf(store: Store, name: string) {
   return { UPLOADED_DATE: `${day(-40)} | 11:20 AM`, ASSET_URL };
 }
 
-/** Some have proofs, and another supervisor has one of today's slots. */
+/** Gives some carpenters proofs of identity, and books one of today's slots for another supervisor. */
 export function seedCarpenters(store: Store): void {
   for (const carpenter of roster(store).slice(0, 3)) {
     carpenter.CARPENTER_IMAGE_UPLOAD = JSON.stringify([proofOf(store, carpenter.CARPENTER_NAME)]);

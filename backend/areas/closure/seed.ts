@@ -22,7 +22,7 @@ type Form = keyof typeof FORM_STEPS;
 
 const BEYOND_CLOSURE = ['IN_SERVICE', 'CLOSED', 'CLOSED_SERVICE'];
 
-/** A picture of each kind, and one document. */
+/** Gives a lead the files of its closure: a picture of each kind, and one document. */
 export function seedClosureFiles(store: Store, lead: LeadInfo): void {
   const bytes = samplePdf([
     'QC checklist',
@@ -56,7 +56,7 @@ export function seedClosureFiles(store: Store, lead: LeadInfo): void {
   );
 }
 
-/** A lead that has been installed, and of whose closing work nothing is done. */
+/** Adds an installed lead, on which none of the closing work is done. */
 export function seedInstalledSite(store: Store, fields: Partial<LeadInfo> = {}): LeadInfo {
   const lead = seedLead(store, { CURRENT_STAGE: 'SITE_CLOSURE', INSTALLATION_PHASE: '', ...fields });
   seedSiteWork(store, lead, WORK_OF.phaseTwo);
@@ -64,7 +64,7 @@ export function seedInstalledSite(store: Store, fields: Partial<LeadInfo> = {}):
   return lead;
 }
 
-/** A lead in site closure that has its date, visits and files, and these forms: all three unless told otherwise. */
+/** Adds a lead in site closure that has its date, visits and files, and these forms: by default all three. */
 export function seedClosableSite(
   store: Store,
   fields: Partial<LeadInfo> = {},
@@ -105,7 +105,7 @@ export const closureSeed: Area = {
     for (const lead of closed) seedClosureFiles(store, lead);
     const own = (stage: string) =>
       closed.filter((lead) => lead.CURRENT_STAGE === stage && lead.AGENT_CODE === 'DL001');
-    // The others have yet to be given a carpenter.
+    // Only the first lead in service has had a carpenter. The others can be used to plan one.
     for (const lead of own('IN_SERVICE').slice(0, 1)) seedPastCarpenterVisit(store, lead);
     for (const { SITE_ID } of own('CLOSED').slice(0, 1))
       store.favourites.push({ userId: 'P1002', siteId: SITE_ID });

@@ -11,7 +11,7 @@ import { changeLead, findLead } from '../../store/leads.ts';
 import { type Store, table } from '../../store/store.ts';
 import { platformFailure, withBearer } from './platform-tokens.ts';
 
-/** Newest first. */
+/** All designs, newest first. */
 export const projects = table(() => [] as DesignProject[]);
 const counter = table(() => ({ lastId: 81000 }));
 
@@ -75,10 +75,10 @@ const list: Handler = ({ store, user, query }) => {
 };
 
 const EDITABLE_STAGES: Stage[] = ['LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN'];
-/** They quote at first contact, so their leads have designs from the start. */
+/** Designers who quote at the first contact, so their leads have designs from the start. */
 const EARLY_DESIGNERS = ['ZOREZ_DESIGNER', 'OLD_ZAZA_DESIGNER', 'RM'];
 
-/** Every third lead that is still being designed has nothing finalized yet. */
+/** Gives the leads their designs. Up to the design stage, every third lead has no finalized one yet. */
 function seedProjects(store: Store): void {
   const leadsSoFar = new Map<string, number>();
   for (const lead of store.leads) {

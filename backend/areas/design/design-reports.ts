@@ -12,7 +12,7 @@ export const designReports: Area = {
   operations: {
     'GET /api/platform/api/projects/:id/media': withProject(({ imageUrl }, { store }) => ({
       status: true,
-      // A design without a picture was never rendered.
+      // A design without a picture was never rendered, so it has no media.
       media: imageUrl
         ? [
             ...RENDERS.map((name) => ({

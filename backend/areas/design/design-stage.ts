@@ -7,7 +7,7 @@ import type { Store } from '../../store/store.ts';
 import { seedVisitFiles } from '../site-visit/site-visits.ts';
 import { addProject } from './design-projects.ts';
 
-/** All that the design form asks for before a booking. */
+/** All that the design form has to contain before a booking. */
 export const QUOTED: Partial<LeadInfo> = {
   FINISH_TYPE: 'Acrylic',
   BOOKING_AMOUNT: 385000,
@@ -20,7 +20,7 @@ export const QUOTED: Partial<LeadInfo> = {
 
 const BACK_FROM_DC = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER', LAST_UPDATED_BY: 'P1016' };
 
-/** What each activity leaves on the lead. */
+/** What each step changes on the lead, by its activity. */
 const DC_STEPS = {
   DC_VALIDATION: {
     OWNER: 'DC',
@@ -40,7 +40,7 @@ export interface DesignLead extends Partial<LeadInfo> {
   dcSteps?: (keyof typeof DC_STEPS)[];
 }
 
-/** A lead of P1001 in the design stage: by default with a finalized design and an empty form. */
+/** Adds a lead of P1001 in the design stage: by default with a finalized design and an empty form. */
 export function seedDesignLead(
   store: Store,
   { design = 'finalized', dcSteps = [], ...fields }: DesignLead = {},
@@ -72,7 +72,7 @@ const SMALL = {
   TOTAL_SITE_VALUE: 25500,
 };
 
-/** From the top of the list down. */
+/** The sample leads, in the order in which their list shows them. */
 const SAMPLES: DesignLead[] = [
   FILLED,
   {},

@@ -41,7 +41,7 @@ function seed(store: Store): void {
 
 export const leadDesigns: Area = {
   masterLists: {
-    // Plain texts, where every other list has rows.
+    // This list consists of plain texts, while all other lists have rows.
     DEALER_DESIGNING_OPTIONS: ({ query }) => ok(DESIGNING_OPTIONS[query.value ?? ''] ?? []),
   },
 

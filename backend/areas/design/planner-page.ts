@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { DesignProject } from '../../../src/services/records/design/design-project.ts';
 import { escapeHtml } from '../../../src/services/values/texts.ts';
 
-/** A page that speaks the planner's messages, and draws nothing. */
+/** A page that exchanges the planner's messages with the app, but draws nothing. */
 export function plannerPage(project?: DesignProject): string {
   return `<!doctype html>
 <html lang="en">

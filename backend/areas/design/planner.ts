@@ -18,7 +18,7 @@ export const planner: Area = {
       if (!lead) return platformFailure('Lead not found', 404);
       if (projects(store).some((project) => project.id === id))
         return platformFailure('The project exists already');
-      // Full-home designs are made in another app.
+      // The `lob` is always "ZIVAV", since full-home designs are made in another app.
       addProject(store, lead, { id, name, notes, appDistribution, pCode: user.USERNAME, lob: 'ZIVAV' });
       return { status: true, projectId: id };
     }),

@@ -20,7 +20,7 @@ export function expireTokens(store: Store, kind: Kind): void {
   for (const token of tokens(store).values()) if (token.kind === kind) token.until = 0;
 }
 
-/** How the design platform refuses. */
+/** The reply with which the design platform refuses a call. */
 export function platformFailure(message: string, status = 400, type = 'RequestError'): Response {
   return Response.json({ status: false, type, message }, { status });
 }

@@ -53,7 +53,10 @@ function drawing(name: string): Box[] | undefined {
   return colours && kitchen(0xe6e2dc, ...colours);
 }
 
-/** The auto proposal's pictures. They are drawn when they are asked for, so this stands before the store's files. */
+/**
+ * The pictures of the auto proposal, drawn when the app asks for them. This area must stand before `files`,
+ * which would look for them among the stored files.
+ */
 export const proposalPictures: Area = {
   operations: {
     'GET /v1/zivav_blob_url/roderero/auto-proposal/:file': ({ params }) => {

@@ -63,7 +63,7 @@ function quotationPdf(request: QuotationPdfRequest): Blob {
 }
 
 const THEME = ['Contemporary', 'Classic', 'Minimal'];
-/** By project type. Small orders get no quotation. */
+/** What can be chosen for a quotation, by project type. Small orders get no quotation. */
 const CHOICES: Record<string, object> = {
   'Modular Kitchen': {
     SPACE: ['Kitchen', 'Utility'],

@@ -4,10 +4,10 @@ import { FINISHES } from '../../seed/master-lists.ts';
 import { changeLead } from '../../store/leads.ts';
 import { table } from '../../store/store.ts';
 
-/** By site. */
+/** The stored plans, by site. */
 const plans = table(() => new Map<string, object>());
 
-/** By the last word of a list's name. */
+/** What each list offers, by the last word of its name. */
 const OPTIONS: Record<string, string[]> = {
   finish: FINISHES,
   material: ['BWP Plywood', 'BWR Plywood', 'HDHMR', 'MDF', 'Particle Board'],

@@ -20,7 +20,7 @@ function deskRow(store: Store, lead: LeadInfo): DeskSiteRow {
   };
 }
 
-/** What a desk holds, in whatever stage: all of it for its manager, and for a member what was assigned. */
+/** The leads of a desk, in any stage. Its manager gets all of them, and a member only the assigned ones. */
 export function deskRows(store: Store, user: User, desk: Desk): DeskSiteRow[] {
   const [manager] = DESK_MEMBERS[desk];
   return selectLeads(store, user, {})

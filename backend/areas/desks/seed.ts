@@ -11,7 +11,7 @@ import { seedQueries } from '../queries/seed.ts';
 
 const [DC_DESIGNER, TC_EXECUTIVE] = ['P1016', 'P1018'];
 
-/** Files one of the "other documents" of a lead, and gives its link. */
+/** Gives a lead one of its "other documents", and returns the link. */
 export function seedOtherDocument(store: Store, lead: LeadInfo, name: string, daysAgo = 0): string {
   const bytes = samplePdf([name, `Site ${lead.SITE_ID}, ${lead.CUSTOMER_NAME}`]);
   const link = seedFile(store, lead, { name: `${day(-daysAgo)}/${name}`, bytes });
@@ -20,7 +20,7 @@ export function seedOtherDocument(store: Store, lead: LeadInfo, name: string, da
   return link;
 }
 
-/** All that a desk can look at: pictures, two versions of a kit file with a later PDF, a note and a query. */
+/** Gives a lead all that a desk can look at: pictures, documents of several kinds, a note and queries. */
 export function furnish(store: Store, lead: LeadInfo, member: string): void {
   seedImageList(store, lead, 'LEAD_CREATION', ['walnut-kitchen', 'blue-kitchen']);
   seedImageList(store, lead, 'SITE_VISIT_KRF', [
@@ -52,7 +52,7 @@ export function assign(store: Store, lead: LeadInfo, OWNER: string): void {
   store.history.push({ ...lead });
 }
 
-/** What a lead has been given by the time it reaches a desk. */
+/** Fills in what a lead has by the time it reaches a desk. */
 export function complete(lead: DeskSiteRow, index: number): void {
   const isStandard = index % 3 > 0;
   lead.TYPE_OF_ORDER ||= isStandard ? 'Standard' : 'Non Standard';

@@ -14,11 +14,11 @@ import { type Store, table } from '../../store/store.ts';
 interface DeliveryRow extends TakeDeliveryRecord {
   DISPATCH_ID: number;
   UPDATED_BY: string;
-  /** A delivery without it has been taken all the same. */
+  /** When the delivery was taken. It counts as taken even if this is null. */
   CREATED_AT: string | null;
 }
 
-/** Both oldest first. */
+/** The stored instructions and deliveries, both oldest first. */
 const instructions = table(() => [] as DispatchInstructionOneRecord[]);
 const deliveries = table(() => [] as DeliveryRow[]);
 
@@ -36,14 +36,14 @@ export function seedDelivery(store: Store, lead: LeadInfo, createdAt: string | n
   addDelivery(store, takeDeliveryRecord(lead.SITE_ID, delivery, 'P1002'), createdAt);
 }
 
-/** The id comes as a number or as a text. */
+/** The rows of a site, whose id the app sends as a number or as a text. */
 const ofSite = <Row extends { SITE_ID: string }>(rows: Row[], siteId: unknown) =>
   rows.filter((row) => String(row.SITE_ID) === String(siteId));
 
 export const instructionsOf = (store: Store, siteId: unknown) => ofSite(instructions(store), siteId);
 export const deliveriesOf = (store: Store, siteId: unknown) => ofSite(deliveries(store), siteId);
 
-/** A site's deliveries. Until one is taken, a row tells what was sent off. */
+/** Gives a site's deliveries. Until one is taken, a single row says how many boxes were sent. */
 export const getDeliveries: Handler = ({ store, body }) => {
   const { SITE_ID } = body as { SITE_ID: number };
   const taken = deliveriesOf(store, SITE_ID);

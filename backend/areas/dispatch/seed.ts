@@ -8,13 +8,13 @@ import { seedCarpenterVisit } from '../carpenters/seed.ts';
 import { seedReadiness } from '../installation/readiness.ts';
 import { seedDelivery } from './dispatch.ts';
 
-/** What can have been done for a lead, by name. */
+/** The steps that can be done for a lead before a test starts, by name. */
 export const ORDER_STEPS = {
   answers: (store, lead) => seedReadiness(store, lead, { evidence: false }),
   readiness: seedReadiness,
   debit: (store, lead) => seedPayment(store, lead, 'Debit From Dealer'),
   payment: (store, lead) => seedPayment(store, lead, 'Customer To Zivav'),
-  /** A customer's payment with the instruction on it. */
+  /** The customer's payment, whose row also holds the dispatch instruction. */
   instruction: seedDispatchInstruction,
   carpenter: (store, lead) => seedCarpenterVisit(store, lead, { daysFromNow: 12 }),
   delivery: seedDelivery,
@@ -22,7 +22,7 @@ export const ORDER_STEPS = {
 
 export type OrderStep = keyof typeof ORDER_STEPS;
 
-/** A modular kitchen in manufacturing, unless told otherwise, for which steps such as `['readiness']` are done. */
+/** Adds a lead for which these steps are done: by default a modular kitchen in manufacturing. */
 export function seedOrder(store: Store, steps: OrderStep[] = [], fields: Partial<LeadInfo> = {}): LeadInfo {
   const lead = seedLead(store, { CURRENT_STAGE: 'ORDER_LOG', PROJECT_TYPE: 'Modular Kitchen', ...fields });
   seedSeventyPercent(store, lead);
@@ -37,7 +37,7 @@ export const dispatchSeed: Area = {
         seedDelivery(store, lead, `${lead.DC_DELIVERY_DATE} 11:30:00`);
     }
 
-    // Each goes to the top of its list, so the one on which the whole stage can be walked comes last.
+    // Each new lead goes to the top of its list, so the one on which all steps can be tried is added last.
     seedOrder(store, [], { SOURCE_OF_LEAD: 'ZOREZ', ZOREZ_UNIT_TYPE: 'Island Unit', ACTUAL_READY_DATE: '' });
     seedOrder(store, ['payment'], { PROJECT_TYPE: 'Small Order' });
     seedOrder(store, ['instruction', 'readiness']);

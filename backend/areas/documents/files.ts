@@ -4,7 +4,7 @@ import type { Store } from '../../store/store.ts';
 
 const GATEWAY_KEY = 'local-gateway-key';
 
-/** Keeps a file and gives its link. A path that is taken gets a number. */
+/** Stores a file, and gives its link. If the path is taken, a number is added to the file's name. */
 export function storeFile(store: Store, path: string, file: Blob): string {
   const extension = extname(path);
   const base = path.slice(0, path.length - extension.length);
@@ -19,7 +19,7 @@ function serve(mayOpen: (file: Blob, key?: string) => boolean): Handler {
     const file = store.files.get(params.path ?? '');
     if (!file) return new Response('No such file', { status: 404 });
     if (!mayOpen(file, query.apikey)) return new Response('No access', { status: 403 });
-    // The files share the app's address here, so an uploaded page must not run as the app.
+    // Files have the app's own address here, so without the sandbox an uploaded page could act as the app.
     const sandbox: HeadersInit = /html|xml/.test(file.type) ? { 'Content-Security-Policy': 'sandbox' } : {};
     return new Response(file, { headers: sandbox });
   };

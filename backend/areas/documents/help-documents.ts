@@ -3,7 +3,7 @@ import { samplePdf } from '../../sample-pdf.ts';
 import { table } from '../../store/store.ts';
 import { storeFile } from './files.ts';
 
-/** By `subCategoryType`. The app's settings name the same files as their defaults. */
+/** The help documents, by `subCategoryType`. The app's settings name the same files as defaults. */
 const DOCUMENTS = {
   DRIVE_LINK_UPLOAD_PROCESS: {
     file: 'drive-link-upload.pdf',

@@ -9,7 +9,7 @@ interface ListRequest {
   IMAGE_DATA: LeadImageEntry[];
 }
 
-/** The event types that the image history tells, by the names that they have there. */
+/** The picture lists that the image history contains: its names for them, with their event types. */
 const HISTORY_NAMES = {
   LEAD_CREATION: 'LEAD_CREATION',
   SITE_VISIT: 'SITE_VISIT_KITCHEN_MEASUREMENT',

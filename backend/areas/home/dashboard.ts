@@ -7,7 +7,7 @@ import { selectLeads } from '../../store/leads.ts';
 import { ordersOfSite } from '../misc-orders/order-store.ts';
 import { visitPlans } from '../planner/visit-plans.ts';
 
-/** What the stage lists show when they open: a designer's own leads, and all of the dealer's for the others. */
+/** The leads that the stage lists show when they open: a designer's own, and for all others the dealer's. */
 function leadsIn({ store, user, query }: Call, ...stages: Stage[]): LeadInfo[] {
   const select = (stage?: Stage) =>
     selectLeads(store, user, { dealerCode: query.dealerCode, stage, mine: true });
@@ -64,7 +64,7 @@ type Category = keyof typeof CATEGORIES;
 
 const isCategory = (name: string): name is Category => Object.hasOwn(CATEGORIES, name);
 
-/** The counters of a reply, from what each of its fields counts. */
+/** Counts the leads for each field of a reply. `fields` names the category or stage that a field counts. */
 function counts(call: Call, fields: Record<string, Category | Stage>) {
   const leadsOf = (what: Category | Stage) =>
     isCategory(what) ? CATEGORIES[what](call) : leadsIn(call, what);
@@ -184,7 +184,7 @@ export const dashboard: Area = {
     'GET /api/main/supervisor_takeaction': categoryList,
   },
 
-  /** The supervisors follow a few sites. */
+  /** Gives the supervisors a few favourites. */
   seed(store) {
     const stages = ['BOOK_KITCHEN', 'ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE'];
     stages.forEach((stage, index) => {

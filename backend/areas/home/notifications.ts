@@ -34,7 +34,10 @@ export function addNotification(
   return stored;
 }
 
-/** Writers name one group in several ways: "DNO" and "D&O", "SUPERVISOR" and "OLD_ZAZA_SUPERVISOR". */
+/**
+ * The group that a notification is for. Steps name it in several ways, such as "DNO" and "D&O", or
+ * "SUPERVISOR" and "OLD_ZAZA_SUPERVISOR".
+ */
 export const audienceOf = (designation: string) => groupOf(designation).replace('DNO', 'D&O');
 
 function asListed(store: Store, stored: StoredNotification): NotificationItem {

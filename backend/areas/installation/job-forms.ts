@@ -35,15 +35,15 @@ const asRead = (groups: QcHeaderGroup[]): QcFormList =>
     [header]: values.map(({ subHeader, questions }) => ({ [subHeader]: questions })),
   }));
 
-// All by site.
+// The stored forms, by site.
 export const qcForms = table(() => new Map<string, Pick<QcFormRecord, 'QC_FORM_QUESTIONS' | 'QC_REMARKS'>>());
 export const jobCards = table(() => new Map<string, object>());
-/** The passwords that were sent. Only the last one is valid. */
+/** The one-time passwords that were sent for each site. Only the last one is valid. */
 export const jobOtps = table(() => new Map<string, string[]>());
 
 const siteOf = (body: unknown) => String((body as LeadInfo).SITE_ID);
 
-/** The stored job card and quality check of a site that is closed. */
+/** Gives a site its job card and its quality check. */
 export function seedJobForms(store: Store, { SITE_ID }: LeadInfo): void {
   const QC_FORM_QUESTIONS = mapQuestions(QC_MASTER, (question) => ({
     ...question,
@@ -66,7 +66,7 @@ export function seedJobForms(store: Store, { SITE_ID }: LeadInfo): void {
 
 export const jobForms: Area = {
   operations: {
-    // No screen reads this form back.
+    // The form isn't stored, since no screen reads it back.
     'POST /api/main/create_jc_form': () => ok('Form saved'),
 
     'POST /api/main/create_ijcform': ({ store, body }) => {

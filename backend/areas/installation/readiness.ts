@@ -28,7 +28,7 @@ const groups = (isAssigned: string): ReadinessGroup[] =>
 
 export const formBySite = table(() => new Map<string, ReadinessForm>());
 
-/** Gives a lead a form that is answered throughout, and unless told otherwise a picture as its evidence. */
+/** Gives a lead a readiness form with an answer to each question, and by default a picture as evidence. */
 export function seedReadiness(store: Store, lead: LeadInfo, { answer = 'Yes', evidence = true } = {}): void {
   formBySite(store).set(lead.SITE_ID, {
     FORM_OPTIONS: groups(answer),
@@ -54,7 +54,8 @@ export const readReadinessForm: Handler = ({ store, body }) => {
 export const replaceReadinessForm: Handler = ({ store, body }) => {
   const record = body as SiteReadinessRecord;
   const siteId = String(record.SITE_ID);
-  // Remarks come only from the field app. A member that isn't sent stays, as with a lead.
+  // Only the field app sends remarks. A member that isn't sent keeps its value, so a save in the
+  // administrator build doesn't remove them.
   formBySite(store).set(siteId, { ...formBySite(store).get(siteId), ...record });
   return ok('Form saved');
 };

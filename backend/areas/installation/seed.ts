@@ -15,7 +15,7 @@ export const closingOn = (date: string): Partial<LeadInfo> => ({
   EXPECTED_CLOSURE_DATE_FORMATTED: date,
 });
 
-/** A whole day of a carpenter and a helper, some weeks ago. */
+/** Gives a lead a visit of a carpenter and his helper, which took a whole day some weeks ago. */
 export function seedPastCarpenterVisit(store: Store, { SITE_ID }: LeadInfo): void {
   const when = day(-14 - (Number(SITE_ID) % 30));
   addPlan(store, {
@@ -39,7 +39,7 @@ export function seedPastCarpenterVisit(store: Store, { SITE_ID }: LeadInfo): voi
   });
 }
 
-/** What brought each lead as far as it is. */
+/** Gives a lead the forms, works and visits that it needed to get into its stage. */
 function seedWhatIsDone(store: Store, lead: LeadInfo): void {
   const { CURRENT_STAGE: stage, INSTALLATION_PHASE: phase } = lead;
   if (stage === 'DISPATCH' || phase) seedReadiness(store, lead, { evidence: Number(lead.SITE_ID) % 2 === 1 });
@@ -62,7 +62,7 @@ export const installationSeed: Area = {
     seedSiteWork(store, readyForPhaseTwo, WORK_OF.phaseOne);
     seedSiteWork(store, readyForClosure, WORK_OF.phaseTwo);
 
-    // Every third site has waited for its closure for more than ten days.
+    // Every third site in closure has been there for more than ten days.
     const waiting = store.history.filter(
       (step) => step.CURRENT_STAGE === 'SITE_CLOSURE' && Number(step.SITE_ID) % 3 === 0,
     );

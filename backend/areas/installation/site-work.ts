@@ -18,14 +18,14 @@ const SEQUENCE: SiteWorkItem[] = [
   ...ANY_TIME_WORK,
 ].map((WORK_DONE, index) => ({ POSITION_OF_WORK: index + 1, WORK_DONE }));
 
-/** How many items of the sequence take a site through each phase. */
+/** How many items of the sequence are done by the end of each phase. */
 export const WORK_OF = {
   phaseOne: 2,
   phaseTwo: SEQUENCE.length - ANY_TIME_WORK.length,
   all: SEQUENCE.length,
 };
 
-/** By site. */
+/** The works that are done, by site. */
 export const doneBySite = table(() => new Map<string, SiteWorkItem[]>());
 
 /** Marks the first items of the sequence as done, a day apart. */
@@ -42,7 +42,7 @@ export const readWorkMaster: Handler = () => ok(SEQUENCE);
 export const readSiteWork: Handler = ({ store, body }) =>
   ok(doneBySite(store).get(String((body as LeadInfo).SITE_ID)) ?? []);
 
-/** The administrator build writes its days with slashes. */
+/** Adds works to a site. The administrator build sends their days with slashes, which become dashes. */
 export const addSiteWork: Handler = ({ store, body }) => {
   const { SITE_ID, WORK_DONE_LIST } = body as { SITE_ID: number; WORK_DONE_LIST: SiteWorkItem[] };
   const site = String(SITE_ID);

@@ -6,7 +6,7 @@ import { DEALERS } from '../../seed/users.ts';
 import { changeLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
 
-/** What a lead shows of its customer. */
+/** The members that a lead takes over from its customer. */
 export function customerFieldsOf(store: Store, CUST_ID: string): Partial<LeadInfo> {
   const customer = store.customers.get(CUST_ID);
   if (!customer) throw new Refusal('No such customer exist');
@@ -14,7 +14,7 @@ export function customerFieldsOf(store: Store, CUST_ID: string): Partial<LeadInf
   return { ...shown, CUST_ID };
 }
 
-/** A known number is accepted again. */
+/** Stores a customer. If the number is already known, the customer's data is updated. */
 export const createCustomer: Handler = ({ store, body }) => {
   const { APP_ID, APP_VERSION, PCODE, CREATION_DATE, DEALER_CODE, ...sent } = body as CustomerRecord &
     Record<string, unknown>;

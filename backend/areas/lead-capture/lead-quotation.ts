@@ -10,7 +10,7 @@ import type { Store } from '../../store/store.ts';
 
 export const DOCUMENT_KINDS = ['ISM Copy', 'Final Measurement Copy', 'Site Photos'];
 
-/** Files one of a lead's "other" documents, as the documents screen does. */
+/** Gives a lead one of its "other" documents, as the documents screen does. */
 export function addOtherDocument(store: Store, lead: LeadInfo, kind: string): void {
   const lines = [
     kind,
@@ -21,7 +21,7 @@ export function addOtherDocument(store: Store, lead: LeadInfo, kind: string): vo
   const filed = {
     ATTACHMENT_URL: [seedFile(store, lead, file)],
     COMMNENTED_BY_DESIGNATION: lead.LAST_UPDATED_BY_DESIGNER_DESIGNATION,
-    // The suffix keeps the documents of one second apart.
+    // The last digit tells documents of the same second apart.
     CREATE_TIMESTAMP: `${stamp()}${DOCUMENT_KINDS.indexOf(kind) + 1}`,
   };
   seedDocument(store, lead, 'OTHER_DOCUMENTS', filed, { STATUS: kind, DOCUMENT_TYPE_OTHER: 'OTHER' });
@@ -45,8 +45,8 @@ function readyToBook({ AGENT_CODE, ADDRESS }: LeadInfo, rank: number): Partial<L
 }
 
 /**
- * Of every three new leads in these users' lists, the first needs only its last step, the second has its
- * documents and waits for the quotation, and the third, whose design isn't finalized either, has nothing yet.
+ * Prepares the new leads of those who quote early. Of every three, the first needs only its last step, the
+ * second has its documents but no quotation, and the third has nothing, not even a finalized design.
  */
 function seedQuotations(store: Store): void {
   for (const user of store.users) {

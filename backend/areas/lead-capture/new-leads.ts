@@ -6,13 +6,13 @@ import { findLead } from '../../store/leads.ts';
 import { table } from '../../store/store.ts';
 import { customerFieldsOf } from './customers.ts';
 
-/** What was passed on to the company's other units. */
+/** The leads that were passed on to other units of the company. */
 export const crossLeads = table(() => [] as object[]);
 
 export const newLeads: Area = {
   operations: {
     'POST /api/main/create_lead': ({ store, body }) => {
-      // The id, the CRM number and the stamps come as placeholders, and are given here.
+      // The app sends placeholders for the id, the CRM number and the dates. The back end sets the real ones.
       const {
         SITE_ID,
         CRM_LEAD_NUMBER,

@@ -19,7 +19,7 @@ type SentAddress = Required<SiteAddressRecord> & Pick<LeadInfo, 'SITE_ID' | 'AGE
 
 const addresses = table(() => new Map<string, SiteAddressRecord>());
 
-/** A seeded lead has its address as one text only: "flat, building, road, city". */
+/** The address form of a seeded lead, whose address is a single text: "flat, building, road, city". */
 function seededAddress(lead: LeadInfo | undefined): SiteAddressRecord | undefined {
   const dealer = lead && DEALERS[lead.AGENT_CODE];
   if (!dealer || lead.COMPLETE_SITE_ADDRESS_YN !== 'YES') return undefined;
@@ -38,7 +38,7 @@ function seededAddress(lead: LeadInfo | undefined): SiteAddressRecord | undefine
   };
 }
 
-/** Finds the address by its pincode or its city, and else takes it to be at the dealer's. */
+/** The map link of an address, by its pincode or its city, or else that of the dealer's place. */
 function mapLink({ SITE_PINCODE, SITE_CITY, AGENT_CODE }: SentAddress): string {
   const { location } =
     KNOWN_PLACES.find(({ pincode }) => pincode === SITE_PINCODE) ??

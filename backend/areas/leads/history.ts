@@ -6,7 +6,7 @@ import { isDispatched } from '../../store/factory.ts';
 import { findLead } from '../../store/leads.ts';
 import type { Store } from '../../store/store.ts';
 
-/** The history's names for the stages. Screens read the reply by position, so the order counts. */
+/** The stages, by their names in the history. Screens read the reply by position, so keep this order. */
 export const STAGES_BY_NAME: Record<string, Stage[]> = {
   LEAD_CREATION: ['LEAD_CREATION'],
   SITE_VISIT: ['SITE_VISIT'],
@@ -38,7 +38,7 @@ export function packingDocument(store: Store, lead: LeadInfo, soNumber: string, 
   return { soNumber, siteID: lead.SITE_ID, pdfLink };
 }
 
-/** From its dispatch on, a lead has one for each sales order and one for the fittings. */
+/** From its dispatch on, a lead has a packing list for each sales order, and one for the fittings. */
 const packingLists: Handler = ({ store, body }) => {
   const lead = findLead(store, (body as { SITE_APP_ID: string }).SITE_APP_ID);
   if (!lead?.SO_NUMBER || !isDispatched(lead)) return ok('', { DATA: [] });

@@ -12,7 +12,7 @@ const TAKEN_FOR_VALIDATION = [...ALWAYS_TAKEN, 'SUBMISSION_TYPE', 'REMARKS', 'KI
 
 export const workflow: Area = {
   operations: {
-    // The rest of the record is a copy, in parts blanked, and must not reach the lead.
+    // The other members are a copy of the lead in which some are emptied, so they must not be stored.
     'POST /api/main/create_workflow': ({ store, user, body }) => {
       const record = body as WorkflowRecord;
       const isValidation = record.LAST_UPDATE_ACTIVITY === 'DC_VALIDATION';

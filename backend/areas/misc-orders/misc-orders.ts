@@ -22,7 +22,7 @@ import {
 } from './order-store.ts';
 import { MISTAKE_HEADS, seedMiscOrders } from './seed.ts';
 
-/** Most edits send these empty, which leaves them as they are. */
+/** Members that most edits send empty. An empty text keeps their stored value. */
 const LASTING = [
   ...Object.keys(NO_FOLLOW_UP),
   'SO_NUMBER',
@@ -72,7 +72,7 @@ function deskRow(store: Store, { PRODUCT: [line], ...order }: StoredOrder, lead:
     CREATED_BY: lead.CREATED_BY,
     KITCHEN_INSTN_START_DATE: format(start, 'yyyy-MM-dd 10:00:00'),
     DAYS_GONE: differenceInCalendarDays(new Date(), parseISO(line?.CREATED_AT ?? moment())),
-    // The desk isn't told this.
+    // The service doesn't tell the desk the phase.
     INSTALLATION_PHASE: undefined,
   };
 }

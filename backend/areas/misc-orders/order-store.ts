@@ -12,7 +12,7 @@ import { packingDocument } from '../leads/history.ts';
 
 export interface StoredOrder extends MiscOrderRow {
   SITE_ID: string;
-  /** "SERVICE" or empty. */
+  /** "SERVICE" for an order of a site in service, and otherwise empty. */
   MISC_SERVICE: string;
   CREATED_BY: string;
   ATTEMPTED_BY: string;
@@ -21,10 +21,10 @@ export interface StoredOrder extends MiscOrderRow {
   packingList: PackingList[];
 }
 
-/** Lists show one state for an order: that of its last line. */
+/** The one state that lists show for an order, which is that of its last line. */
 export const stateOf = ({ PRODUCT }: MiscOrderRow) => PRODUCT.at(-1)?.CURRENT_STATUS;
 
-/** Oldest first. */
+/** All misc orders, oldest first. */
 export const storedOrders = table(() => [] as StoredOrder[]);
 
 export const ordersOfSite = (store: Store, siteId: string | number) =>
@@ -75,7 +75,7 @@ export function addOrder(store: Store, record: MiscOrderRecord, CREATED_AT = mom
   return order;
 }
 
-/** What the ERP does with a submitted order: it gets its sales-order number, and its packing list. */
+/** Gives a submitted order its sales-order number and its packing list, as the ERP does. */
 export function assignNumber(store: Store, lead: LeadInfo, order: StoredOrder): void {
   const SO_NUMBER = String(8100000 + order.MISC_ORDER_ID);
   const items = order.PRODUCT.map((line) => `${line.QUANTITY_REQUIREMENT} x ${line.PRODUCT_NAME}`);

@@ -39,7 +39,7 @@ export const MISTAKE_HEADS: MistakeHeadEntry[] = [
   { value: 'Site', subCategory: [{ value: 'Broken while fitting' }, { value: 'Changed by the customer' }] },
 ];
 
-/** Width, depth and height as ordered, which is also what is required, and the width that came. */
+/** A product of a misc order, with its width, depth and height, and the delivered width if that differs. */
 function part(
   name: string,
   mistake: string,
@@ -74,7 +74,7 @@ export const SKIRTING = part(
   [2400, 12, 100],
 );
 
-/** Adds an order with its evidence, and with what its state brings along. */
+/** Adds a misc order in this state, with its evidence. */
 export function seedMiscOrder(
   store: Store,
   lead: LeadInfo,
@@ -151,7 +151,7 @@ function advance(
   if (state === 'SO_NUMBER_GENERATED') assignNumber(store, lead, order);
 }
 
-/** Something for each of the desk's document tabs. */
+/** Gives a lead something for each of the desk's document tabs. */
 function furnish(store: Store, lead: LeadInfo): void {
   lead.TYPE_OF_CATALOUGE ||= 'Classic';
   seedImageList(store, lead, 'SITE_VISIT_SITE_CONDITION', ['bare-room', 'floor-plan']);
@@ -167,7 +167,7 @@ function furnish(store: Store, lead: LeadInfo): void {
 export function seedMiscOrders(store: Store): void {
   const at = (stage: string) =>
     store.leads.filter(({ AGENT_CODE, CURRENT_STAGE }) => AGENT_CODE === 'DL001' && CURRENT_STAGE === stage);
-  // The newest of these is ready for its closure, and stays so.
+  // The newest of these leads gets no order, so that it stays ready for its closure.
   const [, fresh, referred, reverted, frozen] = at('INSTALLATION').filter(
     (lead) => lead.INSTALLATION_PHASE === 'INSTALLATION_PHASE_2',
   );

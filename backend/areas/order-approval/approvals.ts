@@ -9,7 +9,7 @@ import { addProject } from '../design/design-projects.ts';
 
 export const WITH_DESIGNER = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER', LAST_UPDATE_ACTIVITY: 'QUERIES' };
 
-/** A lead of P1001 before its approver. Its design is finalized, and locked unless the designer has the lead. */
+/** Adds a lead of P1001 in the D&O approval. Its design is locked, unless the designer has the lead. */
 export function seedApproval(store: Store, given: Partial<LeadInfo> = {}) {
   const lead = seedLead(store, {
     CURRENT_STAGE: 'D&O_APPROVAL',
@@ -25,7 +25,7 @@ export function seedApproval(store: Store, given: Partial<LeadInfo> = {}) {
   return { lead: { ...lead }, design };
 }
 
-/** From the top of the list down. */
+/** The sample leads, in the order in which their list shows them. */
 const SAMPLES: Partial<LeadInfo>[] = [
   {},
   { PROJECT_TYPE: 'Small Order', BOOKING_AMOUNT: 31000, INSTALLATION_AMOUNT: 2000, TOTAL_SITE_VALUE: 33000 },

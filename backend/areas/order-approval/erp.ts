@@ -17,7 +17,7 @@ const ORDER_TYPES = {
   ETO_ORDER_AS_PER_DRAWING: 'ZQ10',
 };
 
-/** The sales order that follows an accepted quotation. */
+/** The number of the sales order that follows an accepted quotation. */
 export const salesOrderOf = (siteId = '') => `7${siteId}`;
 
 export const erp: Area = {
@@ -68,7 +68,7 @@ export const erp: Area = {
       ok(Object.entries(ORDER_TYPES).map(([CATEGORY, VALUE]) => ({ CATEGORY, VALUE }))),
 
     VERIFY_ETO: ({ store, request }) => {
-      // Read raw: the app doesn't encode it, and a decoder would turn "+" into a blank.
+      // The app doesn't encode the credentials, so they are read raw. Decoding would turn "+" into a blank.
       const credentials = Buffer.from(request.url.split('&subCategoryType=')[1] ?? '', 'base64').toString(
         'latin1',
       );

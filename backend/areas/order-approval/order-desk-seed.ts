@@ -13,7 +13,7 @@ import { salesOrderOf } from './erp.ts';
 
 const [EXECUTIVE, SENIOR_EXECUTIVE, TECH_CHECKER] = ['P1012', 'P1013', 'P1018'];
 
-/** An order at the desk: paid, with a design that is finalized and locked. */
+/** Adds an order at the order-logging desk: paid, with a finalized and locked design. */
 export function seedOrder(store: Store, given: Partial<OlDeskRow> = {}) {
   const lead: OlDeskRow = seedLead(store, {
     CURRENT_STAGE: 'ORDER_LOGGING',
@@ -24,7 +24,7 @@ export function seedOrder(store: Store, given: Partial<OlDeskRow> = {}) {
   return { lead, design: addProject(store, lead, { isFinalized: true, isLocked: true }) };
 }
 
-/** Leaves an order nothing to do but its initiation. */
+/** Gives an order its quotation, sales order and document, so that only its initiation is left to do. */
 export function seedSalesOrder(store: Store, lead: OlDeskRow): void {
   Object.assign(lead, { SAP_B1_QUOTATION_NO: `5${lead.SITE_ID}`, B1_QUOTATION_SUBMISSION_STATUS: true });
   lead.SO_NUMBER = salesOrderOf(lead.SITE_ID);

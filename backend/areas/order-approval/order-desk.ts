@@ -51,7 +51,8 @@ export const orderDesk: Area = {
 
     'POST /api/main/ol_authorization': deskMembers('OL'),
 
-    // The two status flags are the ERP's. The app sends them as they were before it answered.
+    // The two status flags are not stored, since only the ERP sets them. The app sends them as they were
+    // before the ERP answered.
     'POST /api/main/ol_update_site': ({ store, user, body }) => {
       const update = body as OlSiteUpdateRequest;
       changeLead(store, user, update.SITE_ID, {

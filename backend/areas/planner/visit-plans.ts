@@ -14,14 +14,14 @@ import { type Store, table } from '../../store/store.ts';
 /** Every planned visit, oldest first. The rows of one card of the weekly planner share their `VISIT_ID`. */
 export const visitPlans = table(() => [] as PlannedVisitRow[]);
 
-/** No site can be closed without them. */
+/** The visits without which no site can be closed. */
 export const REQUIRED_VISITS = ['Site Readiness Check', 'Installation Review', 'Handover'];
 
 const counter = table(() => ({ lastId: 5000 }));
 
 export const nextVisitId = (store: Store) => ++counter(store).lastId;
 
-/** Self visits come with slashes and a time. */
+/** The day and the times of a visit. A self visit sends its day with slashes and a time. */
 function whenOf({ VISIT_DATE_FROM, VISIT_TIME_FROM, VISIT_TIME_TO }: VisitRow) {
   const date = VISIT_DATE_FROM.slice(0, 10).replaceAll('/', '-');
   return { VISIT_DATE_FROM: date, VISIT_DATE_TO: date, VISIT_TIME_FROM, VISIT_TIME_TO };
@@ -29,11 +29,11 @@ function whenOf({ VISIT_DATE_FROM, VISIT_TIME_FROM, VISIT_TIME_TO }: VisitRow) {
 
 function supervisorReasons({ VISIT_TYPE, SUPERVISOR_VISIT_REASON: text }: VisitPlanRequest): string[] {
   if (VISIT_TYPE === 'CARPENTER_VISIT') return [];
-  // The form of a self visit takes its text apart itself.
+  // A self visit keeps its reasons as one text, since its form takes that apart itself.
   return VISIT_TYPE === 'SITE_VISIT' ? text.split(',').filter(Boolean) : [text];
 }
 
-/** The lead's names as they are now. */
+/** The lead's id, names and mobile number as they are now. */
 export function namesOf(store: Store, siteId: string) {
   const lead = findLead(store, siteId);
   if (!lead) throw new Refusal('NO_SUCH_SITE');
@@ -48,7 +48,7 @@ function rowsOf(store: Store, plan: VisitPlanRequest): PlannedVisitRow[] {
   return plan.CARPENTER_VISIT_DONE.map((visit) => {
     const { CARPENTER_ASSIGNED, HELPER_ASSIGNED, CARPENTER_VISIT_REASON } = visit;
     const when = whenOf(visit);
-    // A card is one day and one reason, whatever the phases.
+    // A card of the planner holds the visits of one day with the same reason. The phase doesn't matter.
     const card = `${when.VISIT_DATE_FROM} ${CARPENTER_VISIT_REASON?.split(' ')[0]}`;
     const VISIT_ID = cardIds.get(card) ?? nextVisitId(store);
     cardIds.set(card, VISIT_ID);
@@ -75,7 +75,7 @@ export function addPlan(store: Store, plan: VisitPlanRequest): void {
   visitPlans(store).push(...rowsOf(store, plan));
 }
 
-/** A carpenter's visit of the administrator build can take several days. */
+/** All days of a visit. In the administrator build, a carpenter's visit can take several. */
 export function daysOf({ VISIT_DATE_FROM: first, VISIT_DATE_TO: last }: PlannedVisitRow): string[] {
   if (last <= first) return [first];
   return eachDayOfInterval({ start: parseISO(first), end: parseISO(last) }).map((one) =>
@@ -94,7 +94,7 @@ export function isBooked(
   );
 }
 
-/** A carpenter's plan stands for all coming slots that this supervisor has of him on the lead, and takes their place. */
+/** Stores a carpenter's plan, in place of all coming slots that this supervisor has for him on the lead. */
 function replacePlan(store: Store, plan: VisitPlanRequest): void {
   const { SITE_ID, SUPERVISOR_ID, CARPENTER_ID } = plan;
   if (!Number(CARPENTER_ID)) throw new Refusal('NO_SUCH_CARPENTER');
@@ -108,7 +108,7 @@ function replacePlan(store: Store, plan: VisitPlanRequest): void {
       slot && isBooked(among, CARPENTER_ID, visit.VISIT_DATE_FROM, slot);
     if (holds(rows) && !holds(rows.filter(isOwn))) throw new Refusal('Carpenter_is_already_booked');
   }
-  // Of a visit that has begun, the past days stay.
+  // A visit of several days that has begun keeps its past days.
   for (const row of rows.filter((one) => isOwn(one) && slotOf(one) && one.VISIT_DATE_FROM < day()))
     if (row.VISIT_DATE_TO >= day()) row.VISIT_DATE_TO = day(-1);
   const position = rows.findIndex(isReplaced);
@@ -116,7 +116,7 @@ function replacePlan(store: Store, plan: VisitPlanRequest): void {
   rows.splice(0, rows.length, ...kept.toSpliced(position < 0 ? kept.length : position, 0, ...planned));
 }
 
-/** Every edit comes as a self visit with one reason, so the plan keeps its type and its further reasons. */
+/** Changes a visit. Each edit sends one reason as a self visit, so the type and further reasons are kept. */
 function changePlan(store: Store, plan: VisitPlanRequest): void {
   const row = visitPlans(store).find(({ VISIT_ID }) => VISIT_ID === Number(plan.VISIT_ID));
   const [visit] = plan.CARPENTER_VISIT_DONE;
@@ -131,7 +131,7 @@ function changePlan(store: Store, plan: VisitPlanRequest): void {
 
 type Filter = Record<string, string | number | undefined>;
 
-/** "", 0 and "0" stand for any value. */
+/** Whether a row fits a filter, in which "", 0 and "0" stand for any value. */
 export function matches(row: object, filter: Filter): boolean {
   return Object.entries(filter).every(
     ([field, value]) => !value || value === '0' || String(Reflect.get(row, field)) === String(value),

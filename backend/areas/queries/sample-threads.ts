@@ -42,7 +42,7 @@ const SETTLED: SeedQuery[] = [
 
 const LATER_STAGES: Stage[] = ['ORDER_LOG', 'DISPATCH', 'INSTALLATION', 'SITE_CLOSURE', 'IN_SERVICE'];
 
-/** A lead that a team has handed back with a question: it is the designer's again, its design unlocked. */
+/** Adds a lead that a team has handed back to the designer with a question. Its design is unlocked. */
 export function seedQueriedLead(store: Store, given: Partial<LeadInfo>, { finalized = true } = {}): LeadInfo {
   const handedBack = { OWNER: 'DL001', OWNER_GROUP: 'DESIGNER', LAST_UPDATE_ACTIVITY: 'QUERIES' };
   const lead = seedLead(store, { ...handedBack, ...given });
@@ -56,7 +56,7 @@ export function seedQueriedLead(store: Store, given: Partial<LeadInfo>, { finali
   return lead;
 }
 
-/** Puts a desk's re-assignments to these members before the lead's last step. */
+/** Adds a desk's re-assignments to these members to the history, right before the lead's last step. */
 export function seedReassignments(store: Store, lead: LeadInfo, desk: string, members: string[]): void {
   const LAST_UPDATE_ACTIVITY = `${desk}_RE-ASSIGNMENT`;
   const rows = members.map((OWNER) => ({ ...lead, OWNER, OWNER_GROUP: desk, LAST_UPDATE_ACTIVITY }));

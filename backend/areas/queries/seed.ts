@@ -16,7 +16,7 @@ export interface SeedQuery {
   pictures?: SeedFile[];
 }
 
-/** Gives a lead a thread, a query a day until yesterday. They have been read, unless told otherwise. */
+/** Gives a lead a thread, with one query a day until yesterday. All are read, except for `isNew` ones. */
 export function seedQueries(store: Store, lead: LeadInfo, thread: SeedQuery[]): void {
   thread.forEach(({ text, from, to, isNew, pictures = [] }, index) => {
     const author = store.users.find(({ DESIGNATION }) => DESIGNATION === from);

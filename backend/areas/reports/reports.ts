@@ -7,7 +7,7 @@ import { storeFile } from '../documents/files.ts';
 
 const inStage = (stages: RegExp) => (lead: LeadInfo) => stages.test(lead.CURRENT_STAGE);
 
-/** By name: which of the dealer's leads a report holds. */
+/** The reports by name, each with the rule that picks its leads. */
 const REPORTS: Record<string, (lead: LeadInfo) => boolean> = {
   'All Leads': () => true,
   'Open Enquiries': inStage(/LEAD_CREATION|SITE_VISIT/),

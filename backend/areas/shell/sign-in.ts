@@ -29,7 +29,7 @@ const ROLE_ACCESS: Record<string, object> = {
   ZOREZ_CVT: { CVT_LEADS_LIST: 'ALL' },
 };
 
-/** The counters whose field is not named like their stage. */
+/** The stages of the counters whose field has another name than the stage. */
 const STAGE_OF: Record<string, string> = { DNO_APPROVAL: 'D&O_APPROVAL', SERVICE: 'IN_SERVICE' };
 
 export const signIn: Area = {

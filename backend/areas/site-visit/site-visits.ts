@@ -4,7 +4,7 @@ import { samplePdf } from '../../sample-pdf.ts';
 import { seedImageList } from '../../seed/pictures.ts';
 import type { Store } from '../../store/store.ts';
 
-/** Gives a lead the three lists of a finished visit. `stray` damages the stored KRF list. */
+/** Gives a lead the three file lists of a finished visit. `stray` characters damage the KRF list. */
 export function seedVisitFiles(store: Store, lead: LeadInfo, stray = ''): void {
   const form = samplePdf([
     'Kitchen Requirement Form',
@@ -17,7 +17,7 @@ export function seedVisitFiles(store: Store, lead: LeadInfo, stray = ''): void {
 }
 
 const SMALL_ORDER_ROW = 4;
-/** Far enough down the list that nobody meets the damaged one first. */
+/** The row of the lead with a damaged list. It is low enough that people open sound leads first. */
 const DAMAGED_ROW = 9;
 
 export const siteVisits: Area = {

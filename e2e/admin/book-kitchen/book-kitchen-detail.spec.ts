@@ -179,7 +179,7 @@ test("the device's Back leads from a step to the detail of the site's own stage"
   await app.expectScreen(DETAIL);
   await app.idle();
 
-  // Nobody waits long for an answer.
+  // While the read of the site hangs, Back waits only for a short time, and then opens the same detail.
   await app.button('Schedule').click();
   await app.expectScreen('FollowUpDatePage');
   const release = backend.holdNext('getSite');
@@ -242,9 +242,9 @@ test("what is only confirmed is a colleague's newer value, once the person has r
   await app.expectScreen(DETAIL);
   expect(stored).toMatchObject({ LAST_UPDATE_ACTIVITY: 'FOLLOWUP_DATE_UPDATE', FOLLOWUP_DATE: day(5) });
 
-  // The same once more right after it was stored would count as the same tap.
+  // The same step right after it was stored would count as the same tap, so the test waits.
   await app.page.waitForTimeout(500);
-  // Whoever doesn't want it can still have the one that shows.
+  // A person who declines a colleague's newer value can still submit the one that the form shows.
   await expect(app.button('Reschedule')).toBeEnabled();
   await app.button('Reschedule').click();
   await app.expectScreen('FollowUpDatePage');

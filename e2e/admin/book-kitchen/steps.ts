@@ -42,7 +42,7 @@ export async function paySeventyPercent(app: App, amount: string): Promise<void>
   await expect(app.step('Payment (70%)')).toContainText(/Collected.*Collected/);
 }
 
-/** The supervisor's answer to the request for a site check. */
+/** Plans the site check that the designer has asked for, as the supervisor does. */
 export async function confirmSiteCheck(app: App, date: string): Promise<void> {
   await app.step('Technical Site Check').click();
   await new VisitPlanner(app).plan(['RORI marking'], date);

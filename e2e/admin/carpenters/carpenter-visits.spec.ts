@@ -13,7 +13,7 @@ const thisMonth = (number: number) => `${day().slice(0, 8)}${number}`;
 inBothForms(() => {
   test('a visit of several days is planned, announced and marked', async ({ app, backend }) => {
     const site = backend.addSite({ CURRENT_STAGE: 'INSTALLATION', CUSTOMER_NAME: 'Usha Menon' });
-    // The third carpenter gets a namesake before him.
+    // The first carpenter of the list gets the same name as the third one, whom the test chooses.
     Object.assign(roster(backend.store)[0]!, { CARPENTER_NAME: 'Dinesh Vishwakarma' });
     const mobile = roster(backend.store)[2]!.CARPENTER_MOBILE;
     const planner = new VisitPlanner(app);

@@ -134,7 +134,7 @@ test('the approval can be skipped only once a password has gone out', async ({ a
     TECH_SITE_CHECK_DATE: day(-30),
   });
 
-  // Without this form, the approval is worth nothing, and the customer would have to give another.
+  // Without this form, the customer's approval would be lost, so the app asks before it leaves the form.
   await app.pressBack();
   await app.answer('Do you want to discard the changes?', 'NO');
   await expect(app.button('Submit Form')).toBeEnabled();
@@ -279,7 +279,7 @@ test('the customer hears of a closure whose reply was lost, though the person ha
   });
   await closeSite(app);
   await app.answer('It may have been saved', 'OK');
-  // The app looks again once it can.
+  // Meanwhile the app looks whether the closure is stored, but it can't do so before the network is back.
   await app.page.clock.runFor(20_000);
   await network.setOffline(false);
   await app.open('SiteclosurePage');

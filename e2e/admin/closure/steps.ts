@@ -4,7 +4,7 @@ import type { App } from '../../support/app.ts';
 import { pictureFile } from '../../support/files.ts';
 import { expect } from '../../support/test.ts';
 
-/** The three kinds of picture and the checklist, which the closing asks for. */
+/** Uploads the three kinds of picture and the checklist that are needed to close a site. */
 export async function fileClosureEvidence(app: App, isPhone = false): Promise<void> {
   const addPicture = async () => {
     await app.idle();
@@ -41,7 +41,7 @@ export async function dateAndSubmitJobCard(app: App): Promise<void> {
   await expect(app.step('Installation Job Card')).toContainText('Completed');
 }
 
-/** The one entry of the quality checklist that the tests make. */
+/** Answers the one question of the quality checklist that the tests use. */
 export async function answerGap(app: App, answer: string): Promise<void> {
   for (const name of ['Alignment', 'Shutter']) await app.screen.getByRole('heading', { name }).click();
   await app.field(answer, app.field('Gap between the shutters')).check();

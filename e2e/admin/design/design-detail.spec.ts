@@ -167,7 +167,7 @@ test('a password that is no number, wrong or expired approves nothing, and can b
   await enterOtp(app, '');
   await app.answer(/Error !.*OTP INCORRECT/, 'OK');
 
-  // Another password can be typed without a new message to the customer.
+  // After a wrong password, another one can be entered without a new SMS to the customer.
   jobOtps(backend.store).set(site.SITE_ID, ['0001', '0002']);
   await enterOtp(app, '0001');
   await app.answer('OTP expired !', 'OK');

@@ -23,7 +23,7 @@ inBothForms(() => {
     await app.field('Is it a new property or a renovation?').selectOption('Renovation');
     const days = app.field('Within how many days should it be delivered?');
     await days.click();
-    // Into what the first click has selected, as any click is to Safari.
+    // The first click selects the old value, and this one goes into the selection, as each does in Safari.
     await days.click();
     await app.page.keyboard.type('4x5');
     await app.button('Next').click();

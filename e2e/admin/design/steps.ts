@@ -10,7 +10,7 @@ export async function enterOtp(app: App, otp: string): Promise<void> {
   await app.button('Validate', app.dialog).click();
 }
 
-/** Answers the question for a customer's approval with the password that this sends to the customer. */
+/** Asks for the customer's approval with a one-time password, and enters the one that was sent. */
 export async function approveWithOtp(app: App, backend: Backend, siteId: string): Promise<void> {
   await app.answer(/approval/i, 'With OTP');
   await expect(app.dialog).toContainText(OTP_PROMPT);
@@ -33,7 +33,7 @@ export async function submitKrf(app: App): Promise<void> {
     await expect(tab).toHaveAttribute('aria-selected', 'true');
     for (const question of await form.getByRole('radiogroup').all())
       await question.getByRole('radio').last().check();
-    // An answer can bring further fields.
+    // An answer can make further fields appear.
     await app.settle();
     for (const list of await form.getByRole('combobox').all()) await list.selectOption({ index: 1 });
     await app.settle();

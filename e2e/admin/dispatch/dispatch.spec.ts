@@ -244,7 +244,7 @@ test('a task can be entered only once its lookup has answered', async ({ app, ba
   await expect(app.step('Take Delivery')).toContainText('Pending');
   await refusedMove(app, 'Hi, Expected closure date should be selected');
   await refusedStep(app, 'Track Order', 'Hi, this site is pending with DC.');
-  // The others are anybody's.
+  // Anybody can take the other steps, so the screen doesn't say that they are with somebody else.
   await expect(app.screen).not.toContainText('The steps of this site are with');
 
   for (const [row, screen] of [

@@ -210,7 +210,7 @@ test('a dispatch date that a colleague has set meanwhile shows, whatever its spe
   await app.expectScreen('LeadcapturePage');
 });
 
-/** A dispatch date is stored, and nobody knows. */
+/** Sets a dispatch date that is stored, while its reply is lost. */
 async function sendUnanswered(app: App, backend: Backend): Promise<object> {
   const param1 = seedManufacture(backend.store);
   await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });

@@ -15,7 +15,7 @@ export async function submitThirtyPercent(app: App, Amount: string): Promise<voi
   await expect(app.step('30% payment collection')).toContainText('Completed');
 }
 
-/** All of the dispatch instruction but its date, which has a screen of its own. */
+/** Fills in the dispatch instruction without its date, which has a screen of its own. */
 export async function fillInstruction(app: App): Promise<void> {
   await app.fill({
     'Floor Number': '0',

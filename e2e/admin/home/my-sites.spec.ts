@@ -41,7 +41,7 @@ inBothForms(() => {
     backend.refuseNext('getSiteBySearch', 'Not now');
     await searchFor(app, 'KHOJKAR');
     await app.answer(/Site fetching failed !.*Not now/, 'OK');
-    // Positions that don't fit the reply's order.
+    // The `INDEX` of the rows contradicts their order. A tap has to open the right site all the same.
     const USER_DATA = [site, other].map((row, index) => ({ ...row, INDEX: 1 - index }));
     backend.answerNext('getSiteBySearch', { RESPONSE_MESSAGE: 'OK', USER_DATA });
     await app.button('Try again').click();

@@ -95,7 +95,7 @@ test('the side menu leads to every area, and first to the stages in the order of
   await expect(app.menu).toBeFocused();
   await app.menu.press('Escape');
 
-  // The menu is the only way out of a list whose read hangs.
+  // While a list's read hangs, only the menu leads out of the list, so it has to open despite the loader.
   const release = backend.holdNext('getSiteStatus');
   await app.openFromMenu('Design');
   await expect(app.loader).toBeVisible();

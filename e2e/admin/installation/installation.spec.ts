@@ -134,7 +134,7 @@ test('the date waits for the history, the move for the work, and only the owner 
   await expect(app.menu).toHaveClass(/menu-enabled/);
   await expect(app.button(MOVE)).toHaveCount(0);
 
-  // A colleague moves it on: its date was set all the same.
+  // A colleague moves the site on. Its closure date still shows as set.
   await app.step('Site Work').click();
   await expect(app.screen).toContainText('No work is pending.');
   Object.assign(site, { CURRENT_STAGE: 'SITE_CLOSURE' });
@@ -164,7 +164,7 @@ test('saved work is done whatever becomes of the SMS, and shows also when the re
   expect((await backend.lastSent(SMS)).body).toHaveProperty('SMS_DETAILS.0.SENT_TO_MOBILE');
 
   await app.button('Record site work').click();
-  // Back would only close the message.
+  // The test waits until this message has gone, since Back would only close the message.
   await expect(app.toasts).not.toContainText('SMS');
   const release = backend.holdNext('createSiteWorkDetails');
   await recordWork(app, 'Kitchen Usable');

@@ -154,7 +154,7 @@ test('a form that a late reply has overtaken undoes nothing', async ({ app, back
   await app.answer('This lead has moved on', 'OK');
   expect(backend.lead(site.SITE_ID)).toMatchObject({ CURRENT_STAGE: 'SITE_VISIT' });
 
-  // The home list can't be read again, and has dropped the card all the same.
+  // The home list can't be read again, but the card of the moved site has gone all the same.
   await app.button('Back').click();
   await app.expectScreen('LeadcapturedetailPage');
   backend.refuseNext('getTop100Site', 'Busy');

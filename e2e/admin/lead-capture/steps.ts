@@ -27,7 +27,7 @@ export async function submitLead(app: App): Promise<void> {
   await app.answer('Do you want submit this lead ?', 'Yes');
 }
 
-/** On any screen that asks for one day. */
+/** Picks a day and submits it, on any screen that asks only for a day. */
 export async function submitDate(app: App, day: string): Promise<void> {
   await app.pickDate('Date', day);
   await app.button('Submit').click();

@@ -205,7 +205,7 @@ test('an order is not sent once its form was left, and cannot be changed on its 
   await upload(app, [pictureFile('slow.png')], { label });
   await backend.lastSent('files');
   await app.button('Submit').dispatchEvent('click');
-  // The first tap closes the loader.
+  // The first tap on Back only closes the loader.
   await app.button('Back').dispatchEvent('click');
   await app.button('Back').click();
   await app.answer('Do you want to discard the changes?', 'YES');

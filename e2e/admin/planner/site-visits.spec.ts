@@ -38,7 +38,7 @@ inBothForms(() => {
     backend.refuseNext('CREATE_VISIT_PLANNER', 'Busy');
     await planner.submitAndConfirm();
     await app.answer(/ERROR : Busy/, 'OK');
-    // So the service says that a site has no visits.
+    // The service refuses in this way if a site has no visits.
     backend.refuseNext('GET_VISIT_PLANNED', 'NO DATA FOUND');
     await planner.submitAndConfirm();
     await app.answer(PLANNED, 'Ok');

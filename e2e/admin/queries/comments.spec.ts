@@ -147,7 +147,7 @@ test("a thread is marked read, also where no query can be raised; a failed mark 
   const mark = { NOTIFICATION_ID: 9001, NOTIFICATION_STATUS: 'Read', UPDATED_BY: 'P1010' };
   expect(marks()).toEqual([mark]);
 
-  // Once more after the failure, and not again.
+  // The mark that failed is sent once more on the second visit, and not again on the third.
   backend.answerNext('notificationUpdateForRead', { SUCCESS: 1 });
   for (const visit of ['second', 'third']) {
     await app.open('QueriesPage', { param1: site, param2: 'DispatchPage' });

@@ -13,12 +13,12 @@ const RECORDED = /This has been recorded meanwhile/;
 interface Meeting {
   screen: string;
   caller?: string;
-  /** The site when the screen opens. */
+  /** The site's values when the screen opens. */
   has: Parameters<Backend['addSite']>[0];
-  /** What a colleague leaves on it meanwhile. */
+  /** What a colleague changes on the site while the screen is open. */
   colleague: object;
   enter: (app: App) => Promise<unknown>;
-  /** What the person reads, and presses there. */
+  /** The text that the person then reads in a dialog, and the button to press there. */
   told?: [string | RegExp, string];
   stored: Record<string, unknown>;
 }

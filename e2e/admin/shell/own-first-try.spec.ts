@@ -68,7 +68,7 @@ test('a query that is corrected after its hand-over got no answer says that the 
   backend,
 }) => {
   const { lead, tap } = await ADMIN_WRITES['a query about a site']!.make(app, backend);
-  // The thread is read again after each part of the step.
+  // The thread is read after each part of the step. Without a network, an alert says that this failed.
   await app.acceptWhenever('Comments fetching failed');
   await unanswered(app, backend, 'workFlowController', tap);
   await app.field('Query').fill('Which hob, and which sink?');
@@ -112,7 +112,10 @@ test('a job card can be corrected after its step got no answer', async ({ app, b
   expect(body).toMatchObject({ INSTALLER_CODE: 'INS-8' });
 });
 
-/** Each with a field that can't be changed before the next try, and what must follow the record. */
+/**
+ * Records that something else has to follow, each with a field that is locked until the next try, and the
+ * operation that has to follow.
+ */
 const FOLLOWED: Record<string, [field: string, follows: string]> = {
   'a delivery': ['Remarks', 'ADD_COMMENT2'],
   'a misc order': ['Remarks', 'ADD_COMMENT2'],
@@ -160,7 +163,7 @@ test('a misc order is corrected once more after a try that got no answer', async
   expect(ordersOfSite(backend.store, lead.SITE_ID)[0]?.PRODUCT[0]?.COLOR).toBe('Teal');
 });
 
-/** Steps that somebody else waits for: how they are taken, and the notification that tells of them. */
+/** Steps that somebody else waits for: how a person takes them, and which notification tells the others. */
 const AWAITED: Record<
   string,
   {

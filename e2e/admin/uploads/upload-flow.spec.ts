@@ -15,7 +15,7 @@ async function openClosureImages(app: App, backend: Backend) {
   return site;
 }
 
-/** The files are made in the page: handing it some megabytes would take many seconds. */
+/** Uploads files of these sizes. They are made in the page, since passing them there would take too long. */
 function uploadSized(app: App, ...files: [name: string, bytes: number][]): Promise<void> {
   return app.screen.locator('input[type=file]').evaluate((input: HTMLInputElement, wanted) => {
     const choice = new DataTransfer();
@@ -152,7 +152,7 @@ test('nothing is called uploaded that is not recorded, and nothing is lost', asy
   const recorded = () =>
     backend.store.comments.filter(({ COMMENT_DETAILS }) => COMMENT_DETAILS.BLOCK_ID === SITE_ID);
   await expect.poll(() => recorded().length).toBe(3);
-  // The one that only wasn't recorded is in the store already.
+  // One of the files had been uploaded, and only its record was missing, so that file isn't sent again.
   expect(backend.sent('files')).toHaveLength(4);
 });
 
@@ -194,7 +194,7 @@ test('a file that outlives its screen reaches the screen that shows by then', as
     const store = backend.holdNext('files');
     await upload(app, [pictureFile('wall.png')], { label: 'Upload' });
     await backend.lastSent('files', count);
-    // The first tap closes the loader.
+    // The first tap on Back only closes the loader.
     await app.button('Back').dispatchEvent('click');
     await app.button('Back').click();
     await app.expectScreen('SitevisitdetailPage');

@@ -5,7 +5,7 @@ import { expect, inBothForms, test } from '../../support/test.ts';
 
 const LIST = 'get_sitestatus';
 
-/** Makes these the only leads there are, in this order; the first is the newest. */
+/** Replaces all leads by these, in this order. The first is the newest. */
 function onlyLeads(backend: Backend, CURRENT_STAGE: Stage, names: string[]) {
   const leads = names
     .map((CUSTOMER_NAME, age) => ({ CURRENT_STAGE, CUSTOMER_NAME, CREATION_DATE: moment(-age) }))

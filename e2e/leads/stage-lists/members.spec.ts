@@ -7,7 +7,7 @@ const WHITE = /rgb\(255, 255, 255\)|rgba\(0, 0, 0, 0\)/;
 const GREY = 'rgb(238, 238, 238)';
 
 const NAMES = ['Client Name', 'SQ Name'];
-/** Those that tell lists, forms and users apart. A list can have more. */
+/** The labels by which lists, layouts and users differ. A list can have others too, which aren't compared. */
 const LABELS = [...NAMES, 'Site ID', 'Project Type', SOURCE, FINISH, 'DSS', 'Created On'];
 
 const SHORT_NAMES: Record<string, string> = {
@@ -104,7 +104,7 @@ for (const member of MEMBERS) {
       await expect(app.screen.getByRole('banner')).toContainText(own.SITE_ID);
       await expect(app.screen).toContainText('No Data Found.');
       await app.settle();
-      // Only the lists from which a query can be raised mark the thread read.
+      // Only a list from which a query can be raised marks the thread as read.
       const raises = ['design', 'doapproval', 'hoTechCheck', 'orderlogging'].includes(queriesFrom);
       await expect.poll(() => backend.sent('UPDATE_QUERY_STATUS_COMMENT').length).toBe(Number(raises));
       await app.button('Back').click();

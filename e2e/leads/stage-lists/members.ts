@@ -1,6 +1,6 @@
 import type { Stage } from '../../../src/services/records/leads/lead.ts';
 
-/** RM stands for every designation that a list doesn't name. */
+/** The designations for which each list is tested. RM stands for all that a list doesn't name. */
 export const DESIGNATIONS = [
   'DESIGNER',
   'ZOREZ_DESIGNER',
@@ -12,7 +12,7 @@ export const DESIGNATIONS = [
 ] as const;
 type Designation = (typeof DESIGNATIONS)[number];
 
-/** The search row, the extra values, the icons of a card and those of a table row. */
+/** What a user sees of a list: its search row, extra values, and the icons of a card and a table row. */
 type Sight =
   [search: 'switch' | 'plain' | 'none', extra: string | string[], card: string, table: string] | 'no rows';
 
@@ -33,7 +33,10 @@ export const SOURCE = 'Source of Lead';
 export const FINISH = 'Finish Type';
 const designers = (sight: Sight) => ({ DESIGNER: sight, ZOREZ_DESIGNER: sight, OLD_ZAZA_DESIGNER: sight });
 
-/** Everybody but D&O users can lose a lead; who gets the switch differs. */
+/**
+ * What users see of a list in the sale. All but D&O users can move a lead to lost, and only the designations
+ * in `withSwitch` have the switch "My Leads".
+ */
 function sales(card: string, table: string, ...withSwitch: Designation[]): Member['sees'] {
   const withoutLost = (icons: string) => icons.replace(' lost', '');
   return {

@@ -91,7 +91,7 @@ test('the lost form wants a reason and remarks, and keeps them after a refusal',
   await app.button('Submit', app.overlay).click();
   await expect(app.overlay).toContainText('Please Select Reason.');
   await expect(app.overlay).toContainText('Please Enter Remarks');
-  // Blanks are nothing to ask about.
+  // Only blanks were typed, so the form closes without a question.
   await app.button('Close', app.overlay).click();
   await expect(app.overlay).toHaveCount(0);
 

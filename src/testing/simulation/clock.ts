@@ -10,15 +10,15 @@ interface Timer {
   run: () => void;
 }
 
-/** Takes the place of the real one: hours of a working day pass in milliseconds, and always in the same order. */
+/** Replaces the real clock. Hours pass in milliseconds, and all happens in the same order each time. */
 export class Clock {
   now = RealDate.UTC(2026, 0, 5, 4, 0, 0);
-  /** Work outside the clock, such as the back end's. Time stands still until it has ended. */
+  /** How many works run outside the clock, such as the back end's. Time stands still until they end. */
   private busy = 0;
   private timers: Timer[] = [];
   private lastId = 0;
 
-  /** Until `vi.unstubAllGlobals` and `vi.restoreAllMocks`. */
+  /** Makes all code use this clock, until `vi.unstubAllGlobals` and `vi.restoreAllMocks` are called. */
   install(): void {
     const now = () => this.now;
     class VirtualDate extends RealDate {

@@ -27,7 +27,7 @@ const COLLEAGUE = ['colleague', 'P1019', 'field'] as const;
 const SUPERVISOR = ['supervisor', 'P1002', 'field'] as const;
 const OFFICE = ['office', 'P1010', 'admin'] as const;
 
-/** Where leads are on their way, and who shares them there. */
+/** What a day can be about: the stages of its leads, and the people who share them. */
 const SCENES: readonly Scene[] = [
   {
     stages: ['SITE_VISIT', 'DESIGN', 'BOOK_KITCHEN'],
@@ -59,7 +59,7 @@ const SCENES: readonly Scene[] = [
   },
 ];
 
-/** Plays one day. Its world has the story, and what went wrong. */
+/** Plays one day. Gives its world, which holds the story and everything that went wrong. */
 export async function play(settings: Settings): Promise<World> {
   const world = new World(settings);
   const witness = new Witness(world);
@@ -97,7 +97,7 @@ function seed({ store }: World, CURRENT_STAGE: Stage): string {
   return lead.SITE_ID;
 }
 
-/** Lets time pass until all that work has ended. */
+/** Lets time pass until all these works have ended, or until the limit. */
 async function end(world: World, limit: number, ...works: Promise<void>[]): Promise<void> {
   let open = works.length;
   for (const work of works)
@@ -109,7 +109,7 @@ async function end(world: World, limit: number, ...works: Promise<void>[]): Prom
   if (open) world.accuse('endless', 'app', 'somebody waits for good');
 }
 
-/** Whether everything has ended, and this person can go on. */
+/** Checks that nothing is still under way, and that each person can still write to each lead. */
 async function checkCalm(devices: readonly Device[], leads: readonly string[]): Promise<void> {
   for (const device of devices) await checkDevice(device, leads);
 }

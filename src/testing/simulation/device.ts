@@ -38,16 +38,19 @@ const promised = (values: Map<string, string>) => ({
   set: (name: string, value: string) => Promise.resolve(values.set(name, value)),
 });
 
-/** A phone or a desk, with services of its own. In place of a screen, somebody reads the toasts and answers. */
+/**
+ * A phone or a computer, with services of its own. It has no real screens: this class reads the toasts, and
+ * answers the dialogs.
+ */
 export class Device {
   readonly injector: EnvironmentInjector;
   isOffline = false;
   /** The screen on top. */
   top?: HTMLElement;
-  /** Taps whose step has not ended. */
+  /** The taps whose step has not ended yet. */
   readonly underWay = new Set<string>();
   logouts = 0;
-  /** Taps after which the person has said no to a question. */
+  /** The taps after which the person has said no to a question. */
   readonly declined = new Set<string>();
   private readonly read = new Map<string, string>();
 
@@ -74,7 +77,7 @@ export class Device {
         return yes && (await answer(text)) ? yes.result : undefined;
       }
     }
-    // Each view would make its own dialogs and toasts.
+    // Without this, each view would have dialogs and toasts of its own, which nobody would answer or read.
     class ViewsOfOnePerson extends OpenViews {
       private readonly ofDevice = inject(Injector);
       override injectorOf(): Injector {
@@ -85,7 +88,7 @@ export class Device {
     const secrets = new Map(Object.entries({ CREDENTIALS: credentials, password }));
     const stored = new Map([
       ['PCode', USERNAME],
-      // As the administrator build's sign-in stores it, whoever signs in.
+      // The administrator build's sign-in stores this designation for every user.
       ['DESIGNATION', 'ADMIN'],
     ]);
     const navigation = {
@@ -126,7 +129,7 @@ export class Device {
     await this.as({}, () => this.get(PlatformTokens).getPELTAAccesstoken());
   }
 
-  /** What is done in here is known to be this device's. */
+  /** Does some work in the name of this device, so that its requests and messages can be told apart. */
   as<Result>(more: Pick<Scope, 'intent' | 'tap'>, work: () => Result): Result {
     return scope.run({ device: this.name, isOffline: () => this.isOffline, ...more }, work);
   }
@@ -136,7 +139,7 @@ export class Device {
     this.world.clock.after(time, () => (this.isOffline = false));
   }
 
-  /** The app forgets what it knew of its last writes. */
+  /** Signs out and in again, after which the app doesn't know its last writes any more. */
   signOutAndIn(): void {
     this.world.say('logs out and in again');
     this.get(HttpHelper).abandonRequests();
@@ -146,7 +149,7 @@ export class Device {
     for (const intent of this.world.intents) if (intent.device === this.name) intent.agreed += 9;
   }
 
-  /** What was read last after a tap. */
+  /** The last text that the person has read after a tap. */
   readAfter(tap: string): string {
     return this.read.get(tap) ?? '';
   }
@@ -163,10 +166,10 @@ export class Device {
     const { world } = this;
     const luck = new Luck(world.settings.seed, 'answer', tap, question);
     await world.clock.sleep(1000 + luck.below(8000));
-    // Whoever is offered another value than the one that the screen shows still wants that.
+    // A person who is asked to confirm a colleague's newer value says no, and keeps the own value.
     const isYes = !question.includes('Do you want to confirm that?') && luck.isLikely(0.6);
     world.say(`is asked "${question}": ${isYes ? 'YES' : 'NO'}`);
-    // Whoever doesn't send it again takes it for saved, and so does the app.
+    // If the person doesn't send it again, the app takes the first try for stored.
     if (!isYes && /send it again/.test(question))
       for (const one of world.intents)
         if (one.device === this.name && one.lead === intent?.lead && one.kind === intent.kind)

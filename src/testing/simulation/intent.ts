@@ -3,25 +3,25 @@ import type { Step } from '@services/writes/submitter';
 /** Something that a person may do: what a tap sends, and how to tell whether that is stored. */
 export interface Deed {
   kind: string;
-  /** What it leaves on the lead. It can change while the form stands open, since that follows the lead. */
+  /** What the deed leaves on the lead. This can change with the lead while the form is open. */
   wants?: () => Record<string, unknown>;
-  /** Of a record of its own: how many there are with the same entries. More than one is a fault. */
+  /** For a deed that makes a record: how many there are with the same entries. More than one is a fault. */
   count?: () => number;
   /**
-   * Whether all that the step stores is there, and is not a colleague's. Unless given, one is there, or the lead has what
-   * this wants.
+   * Whether all that the step stores is there, and is not a colleague's. Unless given, that is so if `count`
+   * finds a record, or if the lead has the values of `wants`.
    */
   isThere?: () => boolean;
   /**
-   * Names what it makes. Only deeds of that name may take it away again, and each of them means one more, so that two people
-   * can enter the same.
+   * Names the record that the deed makes. Only deeds with the same name may remove that record, and each of
+   * them may add one more, so that two people can enter the same.
    */
   record?: string;
   step: () => Step<unknown>;
   done?: () => void;
-  /** Whoever fills it in again means another one. */
+  /** Whether a person who fills in the form again wants a further record. */
   isNewEachTime?: boolean;
-  /** After a failure, somebody may correct it and send that. */
+  /** Whether a person may correct the entries after a failure, and send them again. */
   isCorrected?: boolean;
 }
 
@@ -33,18 +33,18 @@ export interface Intent extends Pick<Deed, 'kind' | 'count' | 'record'> {
   wants: Record<string, unknown>;
   isThere: () => boolean;
   isPresent?: boolean;
-  /** Whether it was there at any moment. */
+  /** Whether it has been stored at any moment. */
   wasThere?: boolean;
-  /** What made it appear, or the latest of its kind. */
+  /** The write that has stored it, or has stored it again after it was gone. */
   appeared?: Stored;
   stored: Stored[];
-  /** Whether somebody has read that it is saved, or may be. */
+  /** Whether the person has read that it is saved, or may have been saved. */
   isTold: boolean;
-  /** How many more of its kind are nobody's fault: the person agreed to them, or a logout made the app forget. */
+  /** How many duplicates are no fault, as the person agreed to them, or a logout made the app forget. */
   agreed: number;
-  /** How many there were before. */
+  /** How many such records there were before. */
   earlier: number;
-  /** The highest count so far. */
+  /** The highest number of such records so far. */
   most: number;
 }
 
@@ -55,8 +55,8 @@ export interface Stored {
   device: string;
   tap?: string;
   operation: string;
-  /** It came after the app had given it up. */
+  /** Whether it came after the app had given it up. */
   isLate: boolean;
-  /** The app has read twice what it rests on, and both times that took long. */
+  /** Whether the app had read twice what the write rests on, and both reads were slow. */
   isSlow: boolean;
 }

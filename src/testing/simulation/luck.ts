@@ -13,16 +13,16 @@ function chance(names: string): Chance {
   };
 }
 
-/** What happens to happen. It depends on nothing but the names given, so that leaving out one event changes no other. */
+/** Makes random choices that depend only on the given names. So leaving out one event changes no other. */
 export class Luck {
-  /** From 0 to 1. */
+  /** The next random number, from 0 to 1. */
   next: Chance;
 
   constructor(...names: (string | number)[]) {
     this.next = chance(names.join('|'));
   }
 
-  /** The same once more, but for about every third thing. */
+  /** Makes the same choices once more, except for about every third one. */
   correctedBy(other: Luck): Luck {
     const corrected = new Luck();
     corrected.next = () => {
@@ -49,7 +49,7 @@ export class Luck {
     return places.sort((one, other) => one.place - other.place).map(({ value }) => value);
   }
 
-  /** A number that nobody else comes up with. */
+  /** A random number that nobody else is likely to get. */
   number(): number {
     return 100_000 + this.below(900_000);
   }

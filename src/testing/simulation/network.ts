@@ -22,7 +22,7 @@ const STORING = Object.values(storedPaths(''))
   .flat()
   .map((path) => path.split('/').pop());
 
-/** Some paths also read, with another method. */
+/** Whether a request stores something. Some paths also read, with another method. */
 const stores = (method: string | undefined, name: string | undefined) =>
   method !== 'GET' && STORING.includes(name) && `${method} ${name}` !== 'PUT image_uploaded';
 
@@ -30,7 +30,7 @@ const json = (status: number, body: object): Reply => ({ status, text: JSON.stri
 
 /** A request on its way to the service and back. */
 class Trip {
-  /** The app has got an answer, or has given it up. */
+  /** Whether the app has got an answer, or has given the request up. */
   private hasEnded = false;
 
   constructor(
@@ -40,7 +40,7 @@ class Trip {
     private readonly ended: { resolve: (reply: unknown) => void; reject: (failure: Error) => void },
   ) {}
 
-  /** Half a second, or so many. */
+  /** Waits for a fraction of a second, or for `times` as long. */
   soon(times = 1): Promise<void> {
     return this.sleep((50 + this.luck.next() * 600) * times);
   }
@@ -89,7 +89,7 @@ const aPageInPlaceOfAReply: Fate = async (trip) => {
   trip.answer({ status: trip.luck.pick([200, 500, 502, 504]), text: '<!doctype html><h1>Bad Gateway</h1>' });
 };
 
-/** What can become of a request on a bad day, each with its share. */
+/** What can happen to a request on a bad day, with the share of each. */
 const FATES: readonly [share: number, name: string, fate: Fate][] = [
   [10, 'refused', turnedDown(200, 'The site is locked')],
   [10, 'answered with a failure', turnedDown(500, 'Out of order')],
@@ -162,7 +162,7 @@ const LATE_FATES: typeof FATES = [
   ],
 ];
 
-/** The way to the services, on which anything can get lost. */
+/** The network between the app and the services, where requests and replies can get lost. */
 export class Network {
   readonly traffic = new Traffic();
   private readonly api;
@@ -220,7 +220,7 @@ export class Network {
     return reads;
   }
 
-  /** Of reads that are on their way at once, one counts. */
+  /** Counts a slow read. Of several reads at the same time, only one counts. */
   private note(reads: Reads, sentAt: number): void {
     const { now } = this.world.clock;
     if (now - sentAt <= FRESH || sentAt < reads.until) return;

@@ -9,7 +9,7 @@ const TIME_OUT = 65_000;
 const EVERY = 45_000;
 
 interface Outcome {
-  /** It is saved, or the person has said no to a question. */
+  /** Whether the step is saved, or the person has said no to a question. */
   isDone: boolean;
 }
 
@@ -29,7 +29,7 @@ export class Person {
     for (let nth = 1; nth <= settings.visits; nth++) {
       const name = `visit ${device.name} ${nth}`;
       const luck = new Luck(settings.seed, name);
-      // Where an earlier one is left out, this stays when it was.
+      // Each visit has a fixed time, which stays the same if an earlier visit is left out.
       await clock.sleep(start + nth * EVERY + luck.below(EVERY) - clock.now);
       if (device.world.happens(name)) await device.as({}, () => this.visit(name, luck));
     }
@@ -63,7 +63,7 @@ class Errand {
   private screen!: Screen;
   private deed!: Deed;
   private intent!: Intent;
-  /** The tap after which the person has filled in other values. */
+  /** The number of the tap after which the person has corrected the entries. 0 before that. */
   private correction = 0;
 
   constructor(
@@ -105,13 +105,16 @@ class Errand {
     return this.screen;
   }
 
-  /** Where the lead shows. Once it has moved on, a screen is read-only. */
+  /**
+   * The lead's stage and holder, as the screen shows them. Nothing once the lead has moved on, as it is
+   * read-only then.
+   */
   private place(): string | undefined {
     const lead = this.screen.lead();
     return lead && !this.screen.hasMoved() ? `${lead.CURRENT_STAGE} ${lead.OWNER_GROUP}` : undefined;
   }
 
-  /** Each correction holds some other values. */
+  /** Fills in the form. Each correction changes some of the values. */
   private fillIn(correction: number): Deed | undefined {
     const { seed } = this.person.device.world.settings;
     if (!this.place()) return undefined;
@@ -147,7 +150,7 @@ class Errand {
     });
   }
 
-  /** Somebody has lost patience, and leaves. Half of them soon fill in the same again. */
+  /** The person has lost patience, and leaves the screen. Half of the people soon fill in the same again. */
   private async comeBack(): Promise<boolean> {
     const { device } = this.person;
     device.world.say('loses patience, and leaves the screen');

@@ -39,7 +39,7 @@ export abstract class Screen<Lead extends Partial<LeadInfo> | SiteRecord = LeadI
   }
 
   abstract load(): Promise<unknown>;
-  /** As it shows; nothing before it is loaded. */
+  /** The lead as the screen shows it. Nothing before it is loaded. */
   abstract lead(): Lead | undefined;
   abstract hasMoved(): boolean;
 
@@ -53,7 +53,7 @@ export abstract class Screen<Lead extends Partial<LeadInfo> | SiteRecord = LeadI
   }
 }
 
-/** In the field app. It has each form once. */
+/** A screen of the field app. It makes each of its forms once. */
 export class LeadScreen extends Screen<LeadInfo> {
   readonly submit = this.make(submitter);
   readonly loaded = this.make(() => new LoadedLead(signal(this.leadId), signal('DL001')));
@@ -70,7 +70,7 @@ export class LeadScreen extends Screen<LeadInfo> {
   }
 }
 
-/** In the administrator build. */
+/** A screen of the administrator build. */
 export class SiteScreen extends Screen<SiteRecord> {
   readonly submit = this.make(olderSubmitter) as Submit;
   private readonly detail = this.make(
@@ -82,7 +82,7 @@ export class SiteScreen extends Screen<SiteRecord> {
   hasMoved = () => this.detail.hasMovedOn();
 }
 
-/** A form that somebody fills in. What was typed must stay until it is saved. */
+/** A form that a person fills in. What was typed has to stay there until it is saved. */
 export class Form<Entries extends object> {
   readonly draft: Draft<Entries>;
   private typed: Record<string, string> = {};
@@ -110,7 +110,7 @@ export class Form<Entries extends object> {
     }
   }
 
-  /** By the lead's members, what was typed and shows. */
+  /** The typed values, by the lead's members. Reports a typed value that the form no longer shows. */
   wants = (): Record<string, unknown> => {
     for (const [name, value] of Object.entries(this.typed)) {
       if (this.entry(name) === value) continue;

@@ -2,7 +2,7 @@ import { play } from './day';
 import { Luck } from './luck';
 import type { Settings, Violation, World } from './world';
 
-/** "17" or "1-100,205" */
+/** The seeds that a text such as "17" or "1-100,205" names. */
 export const seedsIn = (ranges: string): number[] =>
   ranges.split(',').flatMap((range) => {
     const [first = 1, last = first] = range.split('-').map(Number);
@@ -25,7 +25,7 @@ export function settingsOf(seed: number): Settings {
 
 export const nameOf = ({ kind, cause }: Violation) => `${kind}: ${cause}`;
 
-/** Leaves out whatever a violation doesn't need. */
+/** Plays a day again and again, and leaves out all events that this violation doesn't need. */
 export async function shorten(settings: Settings, violation: string): Promise<World> {
   let best = await play(settings);
   for (let size = 8; size >= 1;) {

@@ -1,4 +1,4 @@
-// Some devices share leads on a bad network, and what is stored is held against what people were told.
+// Some devices share leads on a bad network. Then what is stored is compared with what people were told.
 // `npm run simulate` plays more days than these, and tells their stories.
 import { writeFileSync } from 'node:fs';
 import { expect, it } from 'vitest';
@@ -7,10 +7,10 @@ import { nameOf, seedsIn, settingsOf, shorten } from './seeds';
 
 const { SEEDS = '1-300', STORY, SHORTEST, REPORT } = process.env;
 
-/** What `scripts/simulate.ts` puts together from several processes. */
+/** The results of this process. `scripts/simulate.ts` adds up those of several processes. */
 const report = { wanted: 0, stored: 0, found: {} as Record<string, number[]>, stories: [] as string[] };
 
-// The days are the same in any time zone.
+// This runs in one time zone only, since the days are the same in all.
 it.runIf(new Date().getTimezoneOffset() < 0)(
   'loses, doubles and undoes nothing',
   { timeout: 3_600_000 },

@@ -8,10 +8,10 @@ interface Reply {
   text: string;
 }
 
-/** The app reads once more what took longer than this, before it sends a write that rests on it. */
+/** Milliseconds. If a read took longer, the app reads again before it sends the write that rests on it. */
 export const FRESH = 3000;
 
-/** The services spell a missing value in several ways. */
+/** A value as a text. The services write a missing value in several ways, which are all the same here. */
 const plain = (value: unknown) => (value === 'null' ? '' : JSON.stringify(value ?? '').replaceAll('"', ''));
 
 export const isSame = (one: unknown, other: unknown) => plain(one) === plain(other);
@@ -22,10 +22,10 @@ export const hasAll = (record: object | undefined, values: object) =>
 
 const entryOf = ({ device, lead, kind, wants }: Intent) => JSON.stringify([device, lead, kind, wants]);
 
-/** Every save changes these. */
+/** The members that every save changes, and which are therefore not compared. */
 const SIGNATURE = /^(UPDATION_DATE|LAST_UPDATE)/;
 
-/** Why a write has not heeded an earlier one: no client can help it, or the app could have seen that. */
+/** Why a write has ignored an earlier one: "app" if the app could have seen it, or why no client can. */
 function causeOf(earlier: Stored, later: Stored): string {
   if (later.isLate) return NOBODY_CAN_HELP.late;
   if (earlier.at < later.sentAt - FRESH) return later.isSlow ? NOBODY_CAN_HELP.slow : 'app';
@@ -33,14 +33,14 @@ function causeOf(earlier: Stored, later: Stored): string {
   return earlier.isLate ? NOBODY_CAN_HELP.late : 'app';
 }
 
-/** Sees each thing stored and each word told, and judges. */
+/** Compares all that is stored with what people read, and reports whatever doesn't fit. */
 export class Witness {
-  /** By lead and member: what somebody has changed it to. */
+  /** The values that people have last entered, by lead and member. */
   private readonly meant = new Map<string, { value: unknown; intent: Intent; stored: Stored }>();
 
   constructor(private readonly world: World) {}
 
-  /** Watches what a request changes. */
+  /** Watches what a request changes, and reports what it should not have changed. */
   async during(
     serve: () => Promise<Reply>,
     request: Pick<Stored, 'operation' | 'sentAt' | 'isLate' | 'isSlow'>,
@@ -63,13 +63,13 @@ export class Witness {
     return reply;
   }
 
-  /** Somebody has filled something in. */
+  /** Called when a person has filled in a form. Notes what is to be stored. */
   begin(device: string, lead: string, deed: Deed): Intent {
     const { intents, store } = this.world;
     const { kind, count, record } = deed;
     const wants = { ...deed.wants?.() };
     const before = { ...findLead(store, lead) };
-    // Who leaves a value as it is has entered none.
+    // A value that was already there doesn't count as entered.
     const entered = Object.entries(wants).filter(([name, value]) => !hasAll(before, { [name]: value }));
     const hasEntered = () => hasAll(findLead(store, lead), Object.fromEntries(entered));
     const isThere = deed.isThere ?? (count ? () => count() > 0 : hasEntered);
@@ -94,7 +94,7 @@ export class Witness {
     return intent;
   }
 
-  /** What the person reads at the end of a tap that `began` then. */
+  /** Checks what the person reads at the end of a tap that `began` then. */
   tell(intent: Intent, began: number, isSaved: boolean, text: string): void {
     const { no, kind } = intent;
     this.world.say(isSaved ? 'reads that it is SAVED' : `reads "${text}"`);
@@ -116,13 +116,16 @@ export class Witness {
       );
   }
 
-  /** Who enters the same again, since it got no answer, may read that the first try was stored. */
+  /**
+   * Whether this was stored. After a try without an answer, a person may enter the same again, and read that
+   * the first try was stored. That counts too.
+   */
   private wasStored(intent: Intent): boolean {
     const isSameEntry = (one: Intent) => Object.keys(one.wants).length && entryOf(one) === entryOf(intent);
     return this.world.intents.some((one) => one.wasThere && (one === intent || isSameEntry(one)));
   }
 
-  /** Why a look can't find a stored record: a colleague has changed it at once, or a late try has stored it again. */
+  /** Why a look can't find a stored record: a colleague has changed it, or a late try has stored it again. */
   private whyHidden({ record }: Intent, own: Stored): string {
     const ofRecord = this.world.intents.filter((one) => record && one.record === record);
     const writes = ofRecord.flatMap(({ stored }) => stored);
@@ -131,7 +134,7 @@ export class Witness {
     return isChanged ? NOBODY_CAN_HELP.together : 'app';
   }
 
-  /** Which members of the lead have changed, and whether somebody had meant them to be as they were. */
+  /** Reports each value that a person had entered, and that this write has changed without meaning to. */
   private compare(stored: Stored, intent: Intent, before: object, after: object): void {
     const valueIn = (lead: object, name: string) => Reflect.get(lead, name) as unknown;
     const changed = Object.keys({ ...before, ...after }).filter(
@@ -154,7 +157,7 @@ export class Witness {
     }
   }
 
-  /** Whether a record has gone with a step about another one, or has been doubled. */
+  /** Reports a record that a step about another record has removed, or that has been stored twice. */
   private look(one: Intent, stored: Stored, by: Intent): void {
     const isThere = one.isThere();
     if (one.isPresent && !isThere && one.appeared && one.record && one.record !== by.record) {
@@ -169,7 +172,7 @@ export class Witness {
     if (one === by && count > one.most) {
       const { intents } = this.world;
       const ofItsKind = intents.filter(({ kind, lead }) => kind === one.kind && lead === one.lead);
-      // Who names a record, such as a note, may want another one that is alike.
+      // Deeds that name their record, such as a note, may want a second one with the same entries.
       const wanted = ofItsKind.filter(({ record }) => record && record === one.record).length || 1;
       const earlier = ofItsKind.flatMap((other) => other.stored).filter((other) => other !== stored);
       const latest = earlier.sort((a, b) => b.at - a.at)[0];

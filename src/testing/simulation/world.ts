@@ -45,7 +45,7 @@ export class World {
   stored = 0;
   /** The faults and visits that took place, for the search of the shortest sequence. */
   readonly events = new Set<string>();
-  /** Nothing goes wrong any more. */
+  /** Whether the bad part of the day is over, so that nothing goes wrong any more. */
   isCalm = false;
 
   constructor(readonly settings: Settings) {
@@ -53,7 +53,7 @@ export class World {
     if (settings.lacks) this.store.lacks.add(settings.lacks);
   }
 
-  /** Whether something happens that can be left out. */
+  /** Whether an event takes place. It doesn't if this run leaves it out. */
   happens(event: string): boolean {
     if (this.isCalm || this.settings.without.has(event)) return false;
     this.events.add(event);

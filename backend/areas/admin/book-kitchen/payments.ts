@@ -5,7 +5,8 @@ export const adminPayments: Area = {
   operations: {
     'POST /api/main/GET_PAYMENT_DETAILS': findPayments,
 
-    // Payment, dispatch instruction and planned date share the 30% row, and each sends the others' members empty.
+    // The 30% payment, its dispatch instruction and the planned date share one row. Each form sends the
+    // members of the others empty, and that must not overwrite them.
     'POST /api/main/CREATE_PAYMENT_DETAILS': storePayment(
       (field, value) => field !== 'SITE_ID' && value !== '' && value !== 0,
     ),

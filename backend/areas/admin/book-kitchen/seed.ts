@@ -23,7 +23,7 @@ const seedBooked = (store: Store, fields: Partial<StoredSite>, steps: SeedStep[]
     steps,
   );
 
-/** A site that passes the whole gate before the D&O approval. */
+/** Adds a site that has all it needs to be sent for the D&O approval. */
 export function seedReadyForApproval(store: Store, fields: Partial<StoredSite> = {}): StoredSite {
   const steps = [...DESIGNERS_TASKS, 'SITE_CHECK_CONFIRM_BY_SUPERVISOR'];
   const site = seedBooked(store, { TECH_SITE_CHECK_DATE: day(-1), ...fields }, steps);
@@ -32,7 +32,7 @@ export function seedReadyForApproval(store: Store, fields: Partial<StoredSite> =
   return site;
 }
 
-/** A site that lacks only the supervisor's visit and drawings. */
+/** Adds a site that lacks only the supervisor's visit and drawings to be sent for the D&O approval. */
 function seedAwaitingSupervisor(store: Store): StoredSite {
   const site = seedBooked(store, { TECH_SITE_CHECK_DATE: day(2) }, DESIGNERS_TASKS);
   seedSeventyPercent(store, site);
@@ -40,7 +40,7 @@ function seedAwaitingSupervisor(store: Store): StoredSite {
 }
 
 export const adminBookingSeed: Area = {
-  // From the bottom of the list up.
+  // Each new site goes to the top of the list, so the last one here stands first.
   seed(store) {
     seedBooked(store, AT_TC, REQUESTED);
     seedBooked(store, {}, [...REQUESTED, 'HO_TECHCHECK_REQUEST_APPROVED']);

@@ -5,10 +5,10 @@ import { changeLead } from '../../../store/leads.ts';
 import { type Store, table } from '../../../store/store.ts';
 import { SAMPLE_KRF } from './sample-krf.ts';
 
-/** By site. */
+/** The kitchen requirement forms, by site. */
 const forms = table(() => new Map<string, KrfSections>());
 
-/** Gives a site a complete requirement form, but for the sections given. */
+/** Gives a site a complete requirement form. The `given` sections replace those of the sample. */
 export function seedKrf(
   store: Store,
   { SITE_ID }: Pick<LeadInfo, 'SITE_ID'>,

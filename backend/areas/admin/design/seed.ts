@@ -17,7 +17,7 @@ const FILES = {
 
 type DocumentType = keyof typeof FILES;
 
-/** Files a design document of each type: all three that a booking needs, unless told otherwise. */
+/** Gives a site a design document of each of these types: by default all three that a booking needs. */
 export function seedDesignDocuments(
   store: Store,
   site: LeadInfo,
@@ -39,7 +39,7 @@ function seedDesign(store: Store, fields: Partial<StoredSite>, steps: SeedStep[]
   return seedSite(store, { CURRENT_STAGE: 'DESIGN', FINISH_TYPE: 'Acrylic', ...dates, ...fields }, steps);
 }
 
-/** A site with all six steps done, so that "Book Kitchen" opens the booking. */
+/** Adds a site on which all six design steps are done, so that "Book Kitchen" opens the booking. */
 export function seedBookableSite(store: Store, fields: Partial<StoredSite> = {}): StoredSite {
   const amounts = { BOOKING_AMOUNT: 342000, INSTALLATION_AMOUNT: 18000, TOTAL_SITE_VALUE: 360000 };
   const steps = [...FIRST_STEPS, 'BY_PASS_DC', 'CUSTOMER_APPROVAL_WITH_OTP', 'QUOTATION_COLLECTED'];

@@ -8,7 +8,7 @@ import { seedOrders } from './seed.ts';
 /** The administrator build's deliveries and pending amounts. */
 export const adminDispatch: Area = {
   operations: {
-    // Its body still names the stage from before the move to dispatch, so it must not be taken whole.
+    // The body still names the stage before the dispatch, so only these members are stored.
     'POST /api/main/DISPATCH_UPDATE': ({ store, user, body }) => {
       const { SITE_ID, PENDING_AMOUNT_FLAG, LAST_UPDATE_ACTIVITY, LAST_UPDATED_BY } = body as Record<
         string,

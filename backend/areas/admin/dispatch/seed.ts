@@ -19,12 +19,12 @@ function withSteps(store: Store, site: StoredSite, steps: OrderStep[]): StoredSi
   return site;
 }
 
-/** A site in manufacturing for which these steps are done. */
+/** Adds a site in manufacturing, for which these steps are done. */
 export function seedManufacture(store: Store, steps: OrderStep[] = [], fields: Partial<StoredSite> = {}) {
   return withSteps(store, seedSite(store, { CURRENT_STAGE: 'ORDER_LOG', ...fields }), steps);
 }
 
-/** A dispatched site with its instruction and its packing lists, for which these further steps are done. */
+/** Adds a dispatched site with its instruction and packing lists, for which these further steps are done. */
 export function seedDispatch(
   store: Store,
   steps: (OrderStep | 'closureDate')[] = [],
@@ -53,7 +53,7 @@ export function seedDispatch(
   ]);
 }
 
-/** Each goes to the top of its list, so the one on which the whole stage can be walked comes last. */
+/** Each new site goes to the top of its list, so the one on which all steps can be tried is added last. */
 export function seedOrders(store: Store): void {
   seedManufacture(store, ['instruction', 'readiness']);
   seedManufacture(store);

@@ -8,7 +8,7 @@ import { crossLeads } from '../../lead-capture/new-leads.ts';
 import type { StoredSite } from '../sites/rows.ts';
 import { seedSite } from '../sites/seed.ts';
 
-/** The top of the home list, from its last row to its first. */
+/** The newest sites, which stand at the top of the home list. The last one here comes first there. */
 const NEWEST: [COLOR_CODE: string, PROJECT_TYPE: string, followUpIn?: number][] = [
   ['NO COLOR', 'Civil', 5],
   ['GREEN', 'Modular'],
@@ -30,7 +30,7 @@ export const adminNewLeads: Area = {
     },
 
     'POST /api/main/ADD_SITE': ({ store, user, body }) => {
-      // The id, the CRM number and the stamps come as placeholders, and are given here.
+      // The app sends placeholders for the id, the CRM number and the dates. The back end sets the real ones.
       const { APP_ID, APP_VERSION, SITE_ID, CRM_LEAD_NUMBER, CREATION_DATE, PRIORITY, ...sent } =
         body as StoredSite & Record<'APP_ID' | 'APP_VERSION' | 'PRIORITY', string>;
       seedSite(store, {

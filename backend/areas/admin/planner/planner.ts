@@ -6,7 +6,7 @@ import { siteRows } from '../sites/rows.ts';
 import { seedVisits } from './seed.ts';
 import { addVisit, visitFacts, visitRow } from './visits.ts';
 
-/** The administrator build's visits of supervisors and carpenters, on the one table of planned visits. */
+/** The administrator build's visits of supervisors and carpenters. They are stored with the field app's. */
 export const adminPlanner: Area = {
   operations: {
     'POST /api/main/CREATE_VISIT_PLANNER': ({ store, body }) => {

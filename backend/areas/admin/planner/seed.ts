@@ -6,9 +6,9 @@ import { seedSite } from '../sites/seed.ts';
 import { addVisit } from './visits.ts';
 
 interface SeedVisit {
-  /** Negative for a past visit. Yesterday unless given. */
+  /** The day of the visit: 1 is tomorrow, and -1, the default, is yesterday. */
   daysFromNow?: number;
-  /** Who has planned it: P1010 unless given. */
+  /** The user who has planned the visit: P1010 unless given. */
   by?: string;
   times?: [from: string, to: string];
 }
@@ -27,7 +27,7 @@ function planOf(site: { SITE_ID: string }, visit: SeedVisit) {
   };
 }
 
-/** Gives a site a supervisor's visit. With all of `VISIT_REASONS` it has every visit that its closure needs. */
+/** Adds a supervisor's visit to a site. `VISIT_REASONS` contains all reasons that a closure needs. */
 export function seedSupervisorVisit(
   store: Store,
   site: { SITE_ID: string },
@@ -60,7 +60,7 @@ export function seedCarpenterWork(
   });
 }
 
-/** The administrator's visits around today, and one that always lies in another month. */
+/** Adds the administrator's visits around today, and one in 31 days, which always lies in another month. */
 export function seedVisits(store: Store): void {
   const arriving = seedSite(store, { CURRENT_STAGE: 'DISPATCH' });
   const begun = seedSite(store, { CURRENT_STAGE: 'INSTALLATION' });

@@ -11,7 +11,7 @@ import { namesOf, nextVisitId, visitPlans } from '../../planner/visit-plans.ts';
 
 const asDay = (text: string) => text.slice(0, 10).replaceAll('/', '-');
 
-/** One row, however many days the visit takes. */
+/** Stores a visit as one row, even if it takes several days. */
 export function addVisit(store: Store, plan: VisitPlanRecord): void {
   const { SUPERVISOR_VISIT_REASON, CARPENTER_VISIT_REASON, ...kept } = plan;
   const VISIT_DATE = asDay(plan.VISIT_DATE_FROM);
@@ -47,7 +47,7 @@ export function visitRow(store: Store, visit: PlannedVisitRow): VisitPlanRow {
   };
 }
 
-/** What the lookup of the sites for visits adds to a site's row. */
+/** The members about visits that "GET_SITE_FOR_VISITS" adds to a site's row. */
 export function visitFacts(store: Store, site: LeadInfo) {
   const visits = visitPlans(store).filter(({ SITE_ID }) => SITE_ID === site.SITE_ID);
   const ofCarpenters = visits.filter(({ VISIT_TYPE }) => VISIT_TYPE === 'CARPENTER_VISIT');

@@ -14,7 +14,10 @@ function asListed(store: Store, { NOTIFICATION_VIEWED, CREATED_AT, ...stored }: 
   };
 }
 
-/** Oldest first. Each is about the newest site of its stage at the second dealer. The three stages from the booking on bring their own. */
+/**
+ * Sample notifications, oldest first, each about the newest site of its stage at the second dealer. Those
+ * about the booking, the approval and the order logging are seeded in their own areas.
+ */
 const NEWS: [stage: Stage, type: 'Focused' | 'Others', action: string, remark?: string][] = [
   ['SITE_CLOSURE', 'Focused', 'Site moved from Installation to Closure'],
   ['INSTALLATION', 'Focused', 'Site moved from Dispatch to Installation', 'The carpenter starts on Monday'],
@@ -36,7 +39,8 @@ export const notificationCentre: Area = {
       const reader = audienceOf(query.NOTIFICATION_SENT_TO_DESIGNATION);
       const found = store.notifications
         .filter((one) => one.NOTIFICATION_TYPE === query.NOTIFICATION_TYPE)
-        // No step writes to "ADMIN", who reads along with everybody. Its own steps name no dealer.
+        // No step sends a notification to "ADMIN", so an administrator sees those for all designations. An
+        // administrator's own steps name no dealer, so the site's dealer decides.
         .filter((one) => reader === 'ADMIN' || audienceOf(one.NOTIFICATION_SENT_TO_DESIGNATION) === reader)
         .filter((one) => dealers.includes(findLead(store, one.SITE_ID)?.AGENT_CODE ?? one.AGENT_CODE));
       return ok(found.map((one) => asListed(store, one)).reverse());

@@ -2,7 +2,7 @@ import type { Area } from '../../../area.ts';
 import { day } from '../../../dates.ts';
 import { seedSite } from '../sites/seed.ts';
 
-/** The top of the services list: a site of each colour, and one that another group holds. */
+/** Adds a site of each colour to the top of the services list, and one that another group holds. */
 export const serviceSites: Area = {
   seed(store) {
     const CURRENT_STAGE = 'IN_SERVICE';

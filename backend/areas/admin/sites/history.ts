@@ -10,7 +10,7 @@ import { siteRow } from './rows.ts';
 
 const stepsOf = (store: Store, siteId?: string) => store.history.filter((step) => step.SITE_ID === siteId);
 
-/** The administrator build looks for everything between the booking and the logged order under "BOOK_KITCHEN". */
+/** The administrator build expects all steps from the booking to the logged order under "BOOK_KITCHEN". */
 const followsBooking = ({ CURRENT_STAGE, LAST_UPDATE_ACTIVITY }: LeadInfo) =>
   ['HO_TECH_CHECK', 'D&O_APPROVAL'].includes(CURRENT_STAGE) || !!LAST_UPDATE_ACTIVITY?.includes('LOG_ORDER');
 

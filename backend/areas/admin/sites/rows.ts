@@ -4,7 +4,7 @@ import { day } from '../../../dates.ts';
 
 /** A lead with the members that only the administrator build knows. */
 export interface StoredSite extends LeadInfo {
-  /** Set by seeds only; otherwise the target date decides. */
+  /** Only seeds set a colour. Without one, it follows from the target date. */
   COLOR_CODE?: string;
   IBNUMBER?: string;
   BUDGET?: string;
@@ -41,5 +41,5 @@ export function siteRow(site: StoredSite) {
   };
 }
 
-/** The rows of a list reply. */
+/** The rows of a list's reply, each with its position as `INDEX`. */
 export const siteRows = (sites: StoredSite[]) => sites.map((site, INDEX) => ({ ...siteRow(site), INDEX }));

@@ -7,15 +7,15 @@ import type { Store, StoredNotification } from '../../../store/store.ts';
 import { addNotification } from '../../home/notifications.ts';
 import type { StoredSite } from './rows.ts';
 
-/** A step's name, or its history row where that differs from the site in more than the name. */
+/** A step's name, if need be with further members in which its history row differs from the site. */
 export type SeedStep = string | (Partial<StoredSite> & { LAST_UPDATE_ACTIVITY: string });
 
 const hoursAgo = (hours: number) => format(subHours(new Date(), hours), 'yyyy-MM-dd HH:mm:ss');
 
 /**
- * Adds a site on which the administrator build may act, at the top of its list: unless told otherwise a "Modular"
- * lead at DL002 with the `OWNER` "" in the group "DESIGNER". Each step, oldest first, gives it one more history row in
- * its stage. A step's members go into that row only: the site stands as `fields` say.
+ * Adds a site that the administrator may change, at the top of its list: by default a "Modular" one at DL002,
+ * with the `OWNER` "" in the group "DESIGNER". Each step, oldest first, adds a row to its history. Members
+ * that a step names go into that row only, and not into the site.
  *
  * `seedSite(store, { CURRENT_STAGE: 'DESIGN' }, [{ LAST_UPDATE_ACTIVITY: 'DC_VALIDATION', OWNER: 'DC' }, 'DC_REFER_BACK'])`
  */
@@ -40,8 +40,8 @@ export function seedSite(store: Store, fields: Partial<StoredSite> = {}, steps: 
 }
 
 /**
- * Gives a site an unread "Focused" notification, whose card opens the list of the site's stage. "ADMIN" reads those
- * to every designation.
+ * Gives a site an unread "Focused" notification, whose card opens the list of the site's stage. An
+ * administrator sees the notifications for all designations.
  */
 export function seedNotification(
   store: Store,

@@ -54,7 +54,8 @@ export const adminSites: Area = {
     'POST /api/main/LOST_REASONS': () =>
       ok([...LOST_REASONS, 'Others'].map((LOST_REASON) => ({ APP_NAME: 'ZIVAV', LOST_REASON }))),
 
-    // A count of notifications would never clear for "ADMIN", who gets those of every designation.
+    // This counts new queries, not notifications: an administrator gets those for all designations, so their
+    // number would never go down to 0.
     'POST /api/main/getNotificationCount': ({ store, user, body }) => {
       const { NOTIFICATON_SENT_TO: dealerCode } = body as Record<string, string>;
       const queried = selectLeads(store, user, { dealerCode }).filter((site) => site.NEW_QUERIES);

@@ -3,14 +3,17 @@ import { changeLead } from '../../../store/leads.ts';
 import type { Store } from '../../../store/store.ts';
 import type { User } from '../../../store/users.ts';
 
-/** `AGENT_CODE` names the sender in most steps, not the site's dealer. */
+/** Members that are never stored. In most steps, `AGENT_CODE` names the sender, not the site's dealer. */
 const NEVER_TAKEN = ['APP_ID', 'APP_VERSION', 'PCODE', 'AGENT_CODE'];
 const TAKEN_WHEN_EMPTY = ['OWNER', 'FINISH_TYPE_OTHER'];
 
 /** Steps send days with dashes, with slashes, or as eight or fourteen digits. They are kept with dashes. */
 const asDay = (text: string) => text.replace(/^(\d{4})\/?(\d\d)\/?(\d\d)(\d{6})?$/, '$1-$2-$3');
 
-/** Takes a whole-record update of the administrator build, in any of its forms: an empty member keeps what is stored. */
+/**
+ * Stores an update of the administrator build, which sends the whole site. Most members keep their stored
+ * value if they are sent empty.
+ */
 export function updateSite(store: Store, user: User, record: Record<string, unknown>): LeadInfo {
   const changes: Record<string, unknown> = {};
   for (const [member, value] of Object.entries(record)) {

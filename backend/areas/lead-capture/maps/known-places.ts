@@ -1,6 +1,6 @@
 type Row = [area: string, city: string, state: string, pincode: string, latitude: number, longitude: number];
 
-/** The centre of each city comes first. */
+/** The places. Of each city, the centre comes first. */
 const ROWS: Row[] = [
   ['Shivajinagar', 'Pune', 'Maharashtra', '411005', 18.5308, 73.8475],
   ['Aundh', 'Pune', 'Maharashtra', '411007', 18.558, 73.8075],
@@ -24,7 +24,7 @@ const ROWS: Row[] = [
   ['Vijay Nagar', 'Indore', 'Madhya Pradesh', '452010', 22.7533, 75.8937],
 ];
 
-/** All that the local back end knows of the world. */
+/** All places that the local back end can find. */
 export const KNOWN_PLACES = ROWS.map(([area, city, state, pincode, latitude, longitude]) => ({
   area,
   city,

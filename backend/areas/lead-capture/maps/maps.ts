@@ -3,9 +3,9 @@ import type { Area, Call } from '../../../area.ts';
 import { KNOWN_PLACES, type KnownPlace } from './known-places.ts';
 import { metresBetween, straightRoute } from './straight-route.ts';
 
-/** Farther from a known place than this, its pincode would be a guess. */
+/** How far a point can be from the nearest known place to get its pincode. */
 const NEARBY_METRES = 3000;
-/** Longer than any drive within the country. */
+/** The longest route that is found. No drive within the country is longer. */
 const LONGEST_DRIVE_METRES = 3_500_000;
 
 const featureOf = ({ area, city, state, pincode, location }: KnownPlace): PlaceFeature => ({
@@ -15,7 +15,7 @@ const featureOf = ({ area, city, state, pincode, location }: KnownPlace): PlaceF
 
 const collection = (places: KnownPlace[]) => ({ type: 'FeatureCollection', features: places.map(featureOf) });
 
-/** Nearest first, when the query names a point. */
+/** The known places, nearest first if the query names a point. */
 function placesAround({ lat, lon }: Call['query'], within = Infinity): KnownPlace[] {
   if (!lat || !lon) return KNOWN_PLACES;
   const point = { latitude: Number(lat), longitude: Number(lon) };

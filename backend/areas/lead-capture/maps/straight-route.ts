@@ -15,13 +15,13 @@ export function metresBetween(from: Point, to: Point): number {
   return 2 * EARTH_RADIUS * Math.asin(Math.sqrt(chord));
 }
 
-/** Degrees, clockwise from north. */
+/** The direction from one point to another, in degrees clockwise from north. */
 function bearing(from: Point, to: Point): number {
   const east = (to.longitude - from.longitude) * Math.cos(radians(from.latitude));
   return (Math.round(Math.atan2(east, to.latitude - from.latitude) / radians(1)) + 360) % 360;
 }
 
-/** A straight line, whose road takes the name of each known place along it. */
+/** A route in a straight line. Its road changes its name at each known place along the line. */
 export function straightRoute(from: Point, to: Point): RoadRoute {
   const distance = metresBetween(from, to);
   const passed = KNOWN_PLACES.map(({ area, location }) => ({

@@ -48,7 +48,7 @@ type AtSite = Situation<SiteScreen>;
 
 const userOf = (at: AtSite) => at.get(AdminUser).stored();
 
-/** The customer of this site wants another kitchen, and is typed in anew. */
+/** The entries for another kitchen of the site's customer, whose data is typed in anew. */
 const newLead = (at: AtSite) => ({
   ...EMPTY_LEAD,
   primaryMob: at.lead.CUST_ID ?? '',
@@ -209,9 +209,9 @@ function correctedOrder(at: AtSite): Deed | undefined {
   };
 }
 
-/** The card, and then its step in the site's history. */
+/** Stores the job card, and then its step in the site's history. */
 function jobCard(at: AtSite): Deed | undefined {
-  // Nothing else tells that there is one.
+  // Only the history tells whether a site has a job card.
   if (at.store.lacks.has('history')) return undefined;
   const comments = at.text('comments');
   const record = jobCardRecord(at.lead, { ...EMPTY_CARD, comments }, userOf(at));

@@ -13,7 +13,7 @@ import type { Occasion, Situation } from './situation';
 
 type AtSite = Situation<SiteScreen>;
 
-/** An update of the site, which leaves what the step sets. */
+/** An update of the site. `wants` is what the step changes there. */
 const update = (
   at: AtSite,
   kind: string,

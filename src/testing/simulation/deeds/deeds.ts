@@ -26,7 +26,7 @@ const FIELD = [
 ];
 const ADMIN = [...SITES, ...SITE_WORK, ...SITE_RECORDS];
 
-/** Something that this person may do with the lead as it shows: what that is, and with which `values`. */
+/** Picks something that this person may do with the lead on the screen. `values` decides on the entries. */
 export function deedOn(screen: Screen, luck: Luck, values: Luck): Deed | undefined {
   if (screen instanceof LeadScreen) return choose(FIELD, new Situation(screen, values), luck);
   return screen instanceof SiteScreen ? choose(ADMIN, new Situation(screen, values), luck) : undefined;

@@ -24,14 +24,14 @@ const handOver =
     };
   };
 
-/** A manager gives it to one of the desk, or to another one. */
+/** A manager assigns the lead to one of the desk's members. */
 const assignment = (activity: 'DC_RE-ASSIGNMENT' | 'TC_RE-ASSIGNMENT', ...members: string[]) =>
   handOver(
     'an assignment',
     (at) => ({ activity, member: at.luck.pick(members) }),
     (step) => ({
       OWNER: 'member' in step && step.member,
-      // The design centre is done with the reason of its last way back.
+      // An assignment in the design centre clears the reason for which the lead was last sent back.
       ...(activity === 'DC_RE-ASSIGNMENT' && { DC_REFERBACK_REMARKS: '' }),
     }),
   );
@@ -42,7 +42,7 @@ const referBack = handOver(
   (step) => ({ ...DESIGNERS, DC_REFERBACK_REMARKS: 'reason' in step && step.reason }),
 );
 
-/** Of an order, the desk saves one entry or the other. */
+/** The desk saves one of two entries of an order. */
 function orderEntry(at: Situation): Deed {
   const name = at.luck.pick(['OL_OVERDUE_DATE_FORMATED', 'ZOREZ_PO_DATE_FORMATED'] as const);
   const entries: OlEntries = { [name]: at.luck.day() };
@@ -54,7 +54,7 @@ function orderEntry(at: Situation): Deed {
   };
 }
 
-/** The dealer is debited for each one. */
+/** Sends a quotation to the ERP. A second one would be a fault, since the dealer is debited for each. */
 function quotation(at: Situation): Deed {
   const erp = at.get(ErpOrders);
   const send = async () => {

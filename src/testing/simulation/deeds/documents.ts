@@ -43,7 +43,7 @@ function deletion(at: Situation): Deed | undefined {
   if (!gone) return undefined;
   const [link = ''] = gone.COMMENT_DETAILS.ATTACHMENT_URL;
   const count = () => commentsOn(at, ({ ATTACHMENT_URL }) => ATTACHMENT_URL.includes(link)).length;
-  // Late tries may store it again.
+  // The highest number of copies so far, since a try that comes late may store the document again.
   let most = 0;
   return {
     kind: 'the deletion of a document',

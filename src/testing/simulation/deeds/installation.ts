@@ -17,7 +17,7 @@ import type { Deed } from '../intent';
 import { isSame } from '../witness';
 import type { Occasion, Situation } from './situation';
 
-/** Somebody changes the remarks, or one answer. */
+/** Changes the remarks of a readiness form, or one of its answers. */
 function readiness(at: Situation): Deed {
   const stored = () => formBySite(at.store).get(at.siteId);
   const read: ReadinessForm = readinessForm.read(

@@ -17,7 +17,7 @@ function customer(at: Situation): Deed | undefined {
     secondaryMob: `9822${at.luck.number()}`,
     siteAddress: `8622 ${at.text('Road')}`,
   };
-  // What has been typed as it was already is no change.
+  // An entry that is typed as it was before is no change.
   const changed = Object.entries({
     MOBILE_NUMBER_SECONDARY: typed.secondaryMob,
     ADDRESS: typed.siteAddress,

@@ -24,7 +24,7 @@ function target(at: Situation): Deed {
   const [date, reason] = [at.luck.day(), at.text('reason')];
   return {
     kind: 'a target',
-    // The service gives each stage a date of its own.
+    // Only the reason is checked, since the service sets a new date with each stage.
     wants: () => ({ TARGET_SLA_REASON: reason }),
     step: () => ({ send: () => at.get(Leads).setTarget(at.now(), date, reason, 'TARGET_SLA') }),
     isCorrected: true,

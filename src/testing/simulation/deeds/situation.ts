@@ -4,7 +4,7 @@ import type { Deed } from '../intent';
 import type { Luck } from '../luck';
 import type { LeadScreen, Screen } from '../screens';
 
-/** Somebody in front of a lead, who is about to do something. */
+/** A person in front of a lead: what a deed needs to know of both, and the services that it uses. */
 export class Situation<Seen extends Screen = LeadScreen> {
   readonly lead: NonNullable<ReturnType<Seen['lead']>>;
   readonly siteId: string;
@@ -23,13 +23,16 @@ export class Situation<Seen extends Screen = LeadScreen> {
 
   get = <Service>(service: ProviderToken<Service>): Service => this.screen.device.get(service);
 
-  /** The lead as it shows by now, which a tap sends. */
+  /** The lead as the screen shows it when the person taps. */
   now = (): typeof this.lead => this.screen.lead() as typeof this.lead;
 
   /** The lead as the service has it. */
   stored = () => findLead(this.store, this.siteId);
 
-  /** How many writes of an operation were stored by steps of this kind on the lead, where the service shows none. */
+  /**
+   * How many writes of an operation were stored by steps of this kind on the lead. Used where the service has
+   * no records to count.
+   */
   written(kind: string, operation: string): number {
     return this.screen.device.world.intents
       .filter((intent) => intent.kind === kind && intent.lead === this.siteId)
@@ -57,17 +60,17 @@ export class Situation<Seen extends Screen = LeadScreen> {
   }
 }
 
-/** When somebody may do something. */
+/** When something can be done, and by whom. */
 export interface Occasion<Seen extends Screen = LeadScreen> {
-  /** Nothing, where there is nothing to be done now. */
+  /** Makes the deed. Gives nothing if there is nothing to do now. */
   deed: (at: Situation<Seen>) => Deed | undefined;
-  /** Anywhere unless given. */
+  /** The stages in which it can be done: all unless given. */
   stages?: readonly string[];
-  /** Whose turn the lead is in. */
+  /** The owner group that has to hold the lead: any unless given. */
   owner?: string;
-  /** Designations; everybody unless given. */
+  /** The designations that can do it: all unless given. */
   by?: readonly string[];
-  /** Once unless given. */
+  /** How likely it is in comparison with others: 1 unless given. */
   often?: number;
 }
 

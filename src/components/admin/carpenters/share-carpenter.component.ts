@@ -1,10 +1,10 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { mobileChecks } from '@services/admin/carpenters/carpenter-rules';
+import { formRefuser } from '@services/admin/requests/form-refuser';
 import { olderRequest } from '@services/admin/requests/older-request';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { SHARE_RECIPIENTS } from '@services/admin/sites/share-options';
 import type { SiteRecord } from '@services/admin/sites/site-record';
-import { Dialogs } from '@services/feedback/dialogs';
 import { LoginApiProvider } from '@services/requests/older/login-api.provider';
 import { asItCame } from '@services/requests/reader';
 import { OverlayRef } from '@services/views/overlays';
@@ -56,8 +56,8 @@ export class ShareCarpenterPage {
 
   private readonly api = inject(LoginApiProvider);
   private readonly request = olderRequest();
-  private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
+  private readonly refuse = formRefuser();
 
   protected readonly overlay = inject(OverlayRef);
   protected readonly shareReasonList = SHARE_RECIPIENTS.map(({ label }) => label);
@@ -71,7 +71,7 @@ export class ShareCarpenterPage {
         [!!this.shareWith(), 'Please select to be shared with option'],
         ...mobileChecks(this.primaryMob(), 'Please specify Mobile Number'),
       ],
-      refuse: (message) => this.dialogs.notice('Alert', message, 'Ok'),
+      refuse: (message) => this.refuse('Alert', message, 'Ok'),
       send: () => this.request(this.api.sendSms, shareSmsRecord(this.siteArray(), this.primaryMob()), look),
       success: 'Site details has been shared successfully !!',
       done: () => this.overlay.close(true),

@@ -1,5 +1,5 @@
-import { Component, inject, input, model, output, signal } from '@angular/core';
-import { Dialogs } from '@services/feedback/dialogs';
+import { Component, input, model, output, signal } from '@angular/core';
+import { formRefuser } from '@services/admin/requests/form-refuser';
 import { onBack } from '@services/navigation/back-button';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
@@ -77,7 +77,7 @@ export class DateStepComponent {
   /** Emits the day after a submit, once both checks have passed. */
   readonly picked = output<string>();
 
-  private readonly dialogs = inject(Dialogs);
+  private readonly refuse = formRefuser();
   private readonly hasChanged = signal(false);
 
   constructor() {
@@ -93,8 +93,8 @@ export class DateStepComponent {
 
   protected submit(): void {
     const day = this.day();
-    if (!day && this.missingText()) void this.dialogs.notice('Error', this.missingText());
-    else if (this.pastTitle() && !compareDates(day)) void this.dialogs.notice(this.pastTitle());
+    if (!day && this.missingText()) void this.refuse('Error', this.missingText());
+    else if (this.pastTitle() && !compareDates(day)) void this.refuse(this.pastTitle());
     else this.picked.emit(day);
   }
 }

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { getFinishType, OTHERS } from '@services/admin/design/finish-types';
+import { formRefuser } from '@services/admin/requests/form-refuser';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { plainStep } from '@services/admin/sites/site-update';
 import { Sites } from '@services/admin/sites/sites';
-import { Dialogs } from '@services/feedback/dialogs';
 import { textOf } from '@services/values/held';
 import { OverlayRef } from '@services/views/overlays';
 import { ChoiceComponent } from '../../ui/form/choice.component';
@@ -54,8 +54,8 @@ export class FinishTypeModalPage {
 
   private readonly overlay = inject(OverlayRef);
   private readonly sites = inject(Sites);
-  private readonly dialogs = inject(Dialogs);
   private readonly send = olderSubmitter();
+  private readonly refuse = formRefuser();
 
   protected readonly finishTypes = computed(() => getFinishType(this.siteArray().PROJECT_TYPE));
   protected readonly finishType = linkedSignal(() => textOf(this.siteArray().FINISH_TYPE));
@@ -82,7 +82,7 @@ export class FinishTypeModalPage {
         [!!this.finishType(), 'Select Finish Type'],
         [!this.showOthers() || !!this.others().trim(), 'Specify Other Finish Type'],
       ],
-      refuse: (message) => this.dialogs.notice(undefined, message, 'Ok'),
+      refuse: (message) => this.refuse(undefined, message, 'Ok'),
       send: () => this.sites.update(this.siteArray(), step, look),
       success: 'Finish type has been submitted successfully !!',
       done: () => this.closeModal(),

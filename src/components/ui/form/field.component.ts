@@ -73,6 +73,9 @@ export class FieldComponent {
    */
   readonly showMessages = input<boolean>();
 
+  /** What is wrong with an entry that has no rules of its own. */
+  readonly problem = input<string>();
+
   private readonly onlyHints = !!inject(HintsOnLeavingDirective, { optional: true });
   private readonly control = contentChild(FormField);
   private readonly text = contentChild(TypedText);
@@ -85,7 +88,7 @@ export class FieldComponent {
     () => this.mandatory() ?? this.control()?.state()?.required() ?? false,
   );
   protected readonly messages = computed(() => {
-    const [state, problem] = [this.control()?.state(), this.text()?.problem()];
+    const [state, problem] = [this.control()?.state(), this.problem() ?? this.text()?.problem()];
     if (problem) return [problem];
     if (!state) return [];
     const isFilled = state.dirty() || (typeof state.value() === 'string' && !!state.value());

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
-import { Dialogs } from '../../feedback/dialogs';
 import { type Step, submitter } from '../../writes/submitter';
 import { ErrorPanel } from './error-panel';
+import { formRefuser } from './form-refuser';
 
 export interface OlderStep<Reply> extends Omit<Step<Reply>, 'withoutLoader' | 'failureText'> {
   /** The title of the alert for a check that fails, or for a failure that no request has shown yet. */
@@ -11,14 +11,14 @@ export interface OlderStep<Reply> extends Omit<Step<Reply>, 'withoutLoader' | 'f
 /** `submitter()` for the administrator build: requests show their own loaders, and problems show alerts. */
 export function olderSubmitter() {
   const submit = submitter();
-  const dialogs = inject(Dialogs);
+  const refuse = formRefuser();
   const errorPanel = inject(ErrorPanel);
 
   const send = <Reply>({ errorTitle, ...step }: OlderStep<Reply>) =>
     submit<Reply>({
       withoutLoader: true,
       successButton: 'Ok',
-      refuse: (message) => dialogs.notice(errorTitle, message),
+      refuse: (message) => refuse(errorTitle, message),
       failed: (failure) => errorPanel.show(failure, errorTitle),
       ...step,
     });

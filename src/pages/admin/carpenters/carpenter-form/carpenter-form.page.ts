@@ -11,6 +11,7 @@ import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.compo
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
+import { formRefuser } from '@services/admin/requests/form-refuser';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { Dialogs } from '@services/feedback/dialogs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
@@ -49,6 +50,7 @@ export class IdProofUploadPage {
   readonly carpenterList = input<readonly CarpenterRecord[]>();
 
   private readonly submit = olderSubmitter();
+  private readonly refuse = formRefuser();
   private readonly openAnew = screenReplacer();
   private readonly dialogs = inject(Dialogs);
 
@@ -70,7 +72,7 @@ export class IdProofUploadPage {
   protected DocType(tab: TypeDoc): void {
     const isChecked = tab === 'HelperDetail' && this.stage() === 'New';
     const problem = isChecked && firstFailure(carpenterChecks(this.draft.entries()));
-    if (problem) this.refuse(problem);
+    if (problem) void this.refuse('Alert', problem, 'Ok');
     else this.typeDoc.set(tab);
   }
 
@@ -82,16 +84,12 @@ export class IdProofUploadPage {
         ...carpenterChecks(this.draft.entries()),
         ...this.draft.MyHelper().flatMap((row) => mobileChecks(row.helperPrimaryMob())),
       ],
-      refuse: (message) => this.refuse(message),
+      refuse: (message) => this.refuse('Alert', message, 'Ok'),
       kind: `carpenter ${this.draft.entries().primaryMob}`,
       send: (once) => this.draft.save(once),
       errorTitle: 'Creation of New Carpenter failed !',
       success: 'Carpenter details saved Successfully !!',
       done: () => this.openAnew('ManagecarpenterPage'),
     });
-  }
-
-  private refuse(message: string): void {
-    void this.dialogs.notice('Alert', message, 'Ok');
   }
 }

@@ -29,6 +29,7 @@ import {
 import type { KrfRecord, KrfSections, SectionKey } from '@services/admin/design/krf/krf-record';
 import { KrfRecords } from '@services/admin/design/krf/krf-records';
 import { KrfSection } from '@services/admin/design/krf/krf-section';
+import { formRefuser } from '@services/admin/requests/form-refuser';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import type { SiteRecord } from '@services/admin/sites/site-record';
 import { Dialogs } from '@services/feedback/dialogs';
@@ -72,6 +73,7 @@ export class KrfPage implements OnInit {
   private readonly toasts = inject(Toasts);
   private readonly life = inject(DestroyRef);
   private readonly submit = olderSubmitter();
+  private readonly refuse = formRefuser();
   private readonly close = screenCloser();
   private readonly page = viewChild.required<ElementRef<HTMLElement>>('page');
 
@@ -133,7 +135,7 @@ export class KrfPage implements OnInit {
     const { key } = TABS[section];
     if (isComplete(this.form(), key)) return true;
     this.refused.set(section);
-    void this.dialogs.notice(`All values are mandatory for ${SECTIONS[key].name} !!!`);
+    void this.refuse(`All values are mandatory for ${SECTIONS[key].name} !!!`);
     return false;
   }
 

@@ -24,8 +24,12 @@ inBothForms(() => {
     await expect(app.screen).not.toContainText('Kitchen requirement form');
     await app.button('Initiate Design').click();
     await app.answer('Hi, Please update the follow-up date !', 'OK');
+    const isOld = app.screen.getByText('Not confirmed for this stage until it is saved again');
+    await expect(isOld).toBeVisible();
     await app.button('Reschedule').click();
     await app.button('Submit').click();
+    await expect(app.step('Collect Site visit charges')).toContainText('Pending');
+    await expect(isOld).toBeHidden();
 
     await app.step('Collect Site visit charges').click();
     await expect(app.button('Back')).toBeVisible();

@@ -1,7 +1,9 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { MOVED_ON_NOTICE } from '@services/admin/sites/site-changes';
+import { hasStep } from '@services/admin/sites/site-history';
 import { nameOf, ownerOf } from '@services/admin/sites/site-owner';
+import type { HistoryStage } from '@services/admin/sites/site-record';
 import type { Retriable } from '@services/requests/lookup';
 import { shownDay } from '@services/values/dates';
 import { textOf } from '@services/values/held';
@@ -41,6 +43,8 @@ export class SiteDetailFrameComponent {
   readonly detail = input.required<SiteDetail>();
   readonly heading = input.required<string>();
   readonly hasFollowUpLink = input(true);
+  /** The stage whose last step needs a follow-up date that was saved during that stage. */
+  readonly followUpStage = input<HistoryStage>();
   /** The second line of the notes row. */
   readonly notesLine = input('In progress');
   /** The name of the last row, which opens the history. Only a screen with a history has it. */
@@ -57,6 +61,15 @@ export class SiteDetailFrameComponent {
   protected readonly ownerOf = ownerOf;
   protected readonly textOf = textOf;
   protected readonly followUpDate = computed(() => shownDay(this.detail().site().FOLLOWUP_DATE_FORMATED));
+  /** Keeps its value while the history is read again, so that the rows below don't slip from under a tap. */
+  protected readonly isFollowUpOld = linkedSignal<boolean | undefined, boolean>({
+    source: () => {
+      const [detail, stage] = [this.detail(), this.followUpStage()];
+      const isOpen = !!stage && !detail.hasMovedOn();
+      return detail.history.value() && isOpen && !hasStep(detail.rowsOf(stage), 'FOLLOWUP_DATE_UPDATE');
+    },
+    computation: (isOld, before) => isOld ?? before?.value ?? false,
+  });
   protected readonly isFooterOn = computed(() => {
     const detail = this.detail();
     if (detail.hasMovedOn()) return true;

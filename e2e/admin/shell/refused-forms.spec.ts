@@ -1,6 +1,7 @@
 import { seedKrf } from '../../../backend/areas/admin/design/krf.ts';
 import { expect, inAdminBuild, test } from '../../support/test.ts';
 import { fillLead, openLeadForm } from '../lead-capture/steps.ts';
+import { fillLine } from '../misc-orders/steps.ts';
 
 inAdminBuild();
 test.use({ platform: 'android' });
@@ -33,13 +34,43 @@ test('a refused requirement form leads past its answers to the missing one', asy
   await expect(last).toBeInViewport();
 });
 
-test('a delivery without evidence leads to the button that uploads it', async ({ app, backend }) => {
+test('a refused delivery leads to its boxes, and then to the button that uploads evidence', async ({
+  app,
+  backend,
+}) => {
   const param3 = backend.addSite({ CURRENT_STAGE: 'DISPATCH' });
   await app.signInAsAdmin();
   await app.open('TakedeliveryPage', { param2: [], param3 });
-  await app.fill({ Green: '3', Remarks: 'Intact' });
+  await app.fill({ Remarks: 'Intact' });
+  await app.button('Save').click();
+  await app.answer('Total of Boxes Received cannot be 0.', 'OK');
+  await expect(app.field('Red')).toBeFocused();
+  await app.fill({ Green: '3' });
   await app.button('Save').click();
   await app.answer('Image Upload is Mandatory.', 'OK');
   await expect(app.button('Upload Evidence')).toBeFocused();
   await expect(app.button('Upload Evidence')).toBeInViewport();
+});
+
+test('a refused misc order leads to each of its fields in turn', async ({ app, backend }) => {
+  const param1 = backend.addSite({ CURRENT_STAGE: 'INSTALLATION' });
+  await app.signInAsAdmin();
+  await app.open('MiscorderingdetailPage', { param1 });
+  await app.button('Submit').click();
+  await app.answer('No Mistake Head selected for Product 1', 'OK');
+  await expect(app.field('Mistake Heads')).toBeFocused();
+  await fillLine(app, 1, 'Shutter');
+  const height = app.screen.getByPlaceholder('Height').nth(1);
+  await height.fill('');
+  await app.button('Submit').click();
+  await app.answer('No Received Height specified for Product 1', 'OK');
+  await expect(height).toBeFocused();
+  await height.fill('600');
+  await app.button('Submit').click();
+  await app.answer('Please select Address for Delivery !!', 'OK');
+  await expect(app.field('Client')).toBeFocused();
+  await app.field('Client').check();
+  await app.button('Submit').click();
+  await app.answer('Please upload atleast one image of Misc Order !!', 'OK');
+  await expect(app.button('Upload Evidence')).toBeFocused();
 });

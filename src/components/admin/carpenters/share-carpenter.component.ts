@@ -36,7 +36,7 @@ function shareSmsRecord(site: SiteRecord, MOBILE_NUMBER: string) {
         <h2>Share Details</h2>
         <button appIconButton="close" label="Close" (click)="overlay.close()"></button>
       </div>
-      <app-field label="Share With">
+      <app-field label="Share With" [mandatory]="true">
         <app-choice [options]="shareReasonList" [stacked]="true" [(value)]="shareWith" />
       </app-field>
       <app-field label="Phone Number" [mandatory]="true">

@@ -52,6 +52,8 @@ export class OrderLineComponent {
   protected readonly heads = [...MISTAKE_HEADS.keys()];
   protected readonly subCategories = computed(() => MISTAKE_HEADS.get(this.textOf('mistakeHead')) ?? []);
   protected readonly groups = GROUPS;
+  /** In a correction, sizes and remarks may be empty. */
+  protected readonly needsAll = computed(() => this.editable() && !this.line().loaded);
 
   protected textOf(field: LineField): string {
     return textOf(this.line().values()[field]);

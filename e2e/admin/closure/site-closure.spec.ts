@@ -292,3 +292,13 @@ test('the customer hears of a closure whose reply was lost, though the person ha
   expect(backend.sent('createNotification')).toHaveLength(2);
   await app.expectScreen('SiteclosurePage');
 });
+
+test('the complaint form says at its top that it cannot be sent', async ({ app }) => {
+  await app.signInAsAdmin();
+  await app.open('ComplaintformPage');
+  await expect(app.screen.locator('.page > :first-child')).toHaveText(
+    'This form cannot be sent from here yet.',
+  );
+  await app.button('Submit Form').click();
+  await app.answer('Nothing was sent', 'OK');
+});

@@ -275,6 +275,7 @@ test('what is known of a shipment can be read', async ({ app, backend }) => {
   await openDetail(app, site);
   await app.button('Share').click();
   await expect(app.dialog.getByRole('checkbox')).toHaveCount(5);
+  await expect(app.dialog).toContainText('Sites cannot be shared from here yet.');
   await app.answer('Share With', 'Share Via SMS');
   await app.answer('Nothing was sent', 'OK');
 

@@ -6,6 +6,8 @@ export const SHARE_RECIPIENTS = ['Customer', 'Supervisor', 'Designer', 'DNO', 'D
   value: label.toLowerCase(),
 }));
 
+const NOT_YET = 'Sites cannot be shared from here yet.';
+
 /** Asks with whom to share a site. No service can do that yet, so it then says that nothing was sent. */
 export async function askToShare(dialogs: Dialogs, differences?: Partial<Dialog<boolean>>): Promise<void> {
   const isWanted = await dialogs.open({
@@ -13,6 +15,7 @@ export async function askToShare(dialogs: Dialogs, differences?: Partial<Dialog<
     choices: { type: 'checkbox', options: SHARE_RECIPIENTS },
     buttons: [{ text: 'Share Via SMS', result: true, primary: true }, { text: 'Cancel' }],
     ...differences,
+    message: [differences?.message ?? [], NOT_YET].flat(),
   });
-  if (isWanted) await dialogs.notice('Nothing was sent', 'Sites cannot be shared from here yet.');
+  if (isWanted) await dialogs.notice('Nothing was sent', NOT_YET);
 }

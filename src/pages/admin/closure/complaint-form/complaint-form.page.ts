@@ -18,9 +18,10 @@ export class ComplaintformPage {
 
   private readonly dialogs = inject(Dialogs);
 
+  protected readonly notYet = 'This form cannot be sent from here yet.';
   protected readonly kinds = ['U/w Services', 'Acm Services', 'Complaints form'];
 
   protected submit(): void {
-    void this.dialogs.notice('Nothing was sent', 'This form cannot be sent from here yet.');
+    void this.dialogs.notice('Nothing was sent', this.notYet);
   }
 }

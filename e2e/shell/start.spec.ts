@@ -12,6 +12,12 @@ test('the back end starts in Node alone', () => {
   expect(String(said)).toContain('started');
 });
 
+test('for the administrator build, the terminal names only the two people who show all of it', () => {
+  const greet = "(await import('./scripts/welcome.ts')).welcome('')";
+  const said = execFileSync(process.execPath, ['--input-type=module', '--eval', greet, '--', '--admin']);
+  expect(String(said).match(/P1\d{3}/g)).toEqual(['P1010', 'P1002']);
+});
+
 test.describe('what doesn’t load at the start is told and tried again', () => {
   test.use({ settings: { isAdminApp: 1 } });
 

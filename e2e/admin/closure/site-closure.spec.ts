@@ -302,3 +302,14 @@ test('the complaint form says at its top that it cannot be sent', async ({ app }
   await app.button('Submit Form').click();
   await app.answer('Nothing was sent', 'OK');
 });
+
+test('each question of the job completion form stands in the middle of its line', async ({
+  app,
+  backend,
+}) => {
+  await app.signInAsAdmin();
+  await app.open('JobcompletionformPage', { param1: seedClosingSite(backend.store) });
+  const line = app.screen.locator('app-field', { hasText: 'Civil By Client Done ?' });
+  const [outer, inner] = [await line.boundingBox(), await line.getByRole('switch').boundingBox()];
+  expect(inner!.y + inner!.height / 2).toBeCloseTo(outer!.y + outer!.height / 2, -1);
+});

@@ -168,3 +168,11 @@ test('the project type is confirmed with the SQ name that goes with it', async (
   await app.pressBack();
   await app.expectScreen('HoTechCheckRequestPage');
 });
+
+test('"Rs" stands before the charges, as before every amount', async ({ app, backend }) => {
+  await app.signInAsAdmin();
+  await app.open('CollectSiteVisitChargesPage', { param1: backend.addSite({ CURRENT_STAGE }) });
+  const unit = (await app.screen.getByText('Rs', { exact: true }).boundingBox())!;
+  const amount = (await app.field('Rs').boundingBox())!;
+  expect(unit.x + unit.width).toBeLessThan(amount.x);
+});

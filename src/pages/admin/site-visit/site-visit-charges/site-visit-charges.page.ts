@@ -41,7 +41,7 @@ const replaces = (received: string) =>
       <section class="card">
         <h2>Enter site visit charges paid by the customer</h2>
         <div class="fields">
-          <app-field label="Rs">
+          <app-field class="in-unit" label="Rs">
             <input #text appAmount [formField]="siteVisitAmt" (focus)="text.select()" />
           </app-field>
         </div>

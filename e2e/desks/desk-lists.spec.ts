@@ -67,6 +67,22 @@ inBothForms(() => {
   });
 });
 
+for (const [manager, owner, name, stage] of [
+  ['DC_MANAGER', 'P1016', 'Tanvi Sawant', { CURRENT_STAGE: 'DESIGN', OWNER: 'DC', OWNER_GROUP: 'DC' }],
+  ['TECH_CHECK_MANAGER', 'P1018', 'Lakshmi Nair', { CURRENT_STAGE: 'HO_TECH_CHECK' }],
+  ['MANAGER_OPERATIONS', 'P1012', 'Sneha Pillai', { CURRENT_STAGE: 'ORDER_LOGGING' }],
+] as const) {
+  test(`the ${manager} sees who has a site`, async ({ app, backend }) => {
+    const [held, free] = [{ OWNER: owner }, {}].map((more) => backend.addLead({ ...stage, ...more }));
+    const table = new DeskTable(app);
+    await app.signIn(manager);
+    await expect(table.row(free!.SITE_ID)).not.toContainText('With');
+    await expect(table.row(held!.SITE_ID)).toContainText(`With ${owner}`);
+    await app.button('ASSIGN', table.row(held!.SITE_ID)).click();
+    await expect(app.overlay).toContainText(`With ${name}`);
+  });
+}
+
 test('a sorted list stays so while somebody types on, and when it is read again', async ({
   app,
   backend,

@@ -43,3 +43,6 @@ export const DESIGNER_COLUMN: DeskColumn<DeskSiteRow> = {
   cell: personName,
   empty: '',
 };
+
+/** The id of the member who has a site; nothing while it waits for the desk as a whole. */
+export const memberOf = ({ OWNER, OWNER_GROUP }: DeskSiteRow) => (OWNER === OWNER_GROUP ? undefined : OWNER);

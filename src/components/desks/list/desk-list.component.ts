@@ -30,8 +30,15 @@ export interface DeskList<Row> {
   /** The screen that `open` leads to, so that it can be fetched beforehand. */
   detail: ScreenName;
   open: (row: Row) => unknown;
-  /** Only if a manager assigns the rows: the manager's designation, and what opens the modal for a row. */
-  assign?: { manager: string; openAssignModal: (row: Row) => unknown };
+  /** Only if a manager assigns the rows. */
+  assign?: {
+    /** The manager's designation. */
+    manager: string;
+    /** Gives the id of the member who has a row. Names are only read for the modal. */
+    memberOf: (row: Row) => string | undefined;
+    /** Opens the modal for a row. */
+    openAssignModal: (row: Row) => unknown;
+  };
 }
 
 export const hasNewQueries = ({ NEW_QUERIES }: { NEW_QUERIES?: number }) => Number(NEW_QUERIES) > 0;

@@ -16,6 +16,7 @@ export class DeskTableComponent<Row> {
   readonly columns = input.required<readonly DeskColumn<Row>[]>();
   readonly hasQueries = input.required<(row: Row) => boolean>();
   readonly mayAssign = input(false);
+  readonly memberOf = input<(row: Row) => string | undefined>();
   readonly opened = output<Row>();
   readonly assigned = output<Row>();
 

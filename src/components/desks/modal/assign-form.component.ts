@@ -33,7 +33,12 @@ const TOAST_DELAY = 300;
       <h2>Assign To</h2>
       <button appIconButton="close" label="Close" (click)="overlay.close('backdrop')"></button>
     </div>
-    <p class="muted">{{ site }}</p>
+    <p class="muted">
+      {{ site }}
+      @if (holderName(); as name) {
+        <br />With {{ name }}
+      }
+    </p>
     <app-field label="Member">
       <app-select placeholder="Select Member" [options]="memberList()" [(value)]="selectedMember" />
     </app-field>
@@ -52,6 +57,8 @@ const TOAST_DELAY = 300;
 })
 export class AssignFormComponent implements OnInit {
   readonly assignment = input.required<Assignment>();
+  /** The id of the member who has the site. Until somebody has it, that is the name of the desk. */
+  readonly holder = input<string>();
 
   private readonly loader = inject(Loader);
   private readonly toasts = inject(Toasts);
@@ -69,6 +76,9 @@ export class AssignFormComponent implements OnInit {
     }));
     return this.assignment().byName ? list.sort((one, other) => one.label.localeCompare(other.label)) : list;
   });
+  protected readonly holderName = computed(
+    () => this.memberList().find(({ value }) => value === this.holder())?.label,
+  );
 
   ngOnInit(): void {
     const { members, tellsFailure } = this.assignment();

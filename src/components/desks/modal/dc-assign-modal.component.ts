@@ -12,7 +12,7 @@ import { ReasonFormComponent, type Referral } from './reason-form.component';
   imports: [AssignFormComponent, ReasonFormComponent],
   template: `
     @if (data().from === 'assign') {
-      <app-assign-form [assignment]="assignment" />
+      <app-assign-form [assignment]="assignment" [holder]="data().list.OWNER" />
     } @else {
       <app-reason-form [referral]="referral" />
     }

@@ -17,7 +17,7 @@ import { ReasonFormComponent, type Referral } from './reason-form.component';
     @if (data().from === 'reject') {
       <app-reason-form [referral]="referral" />
     } @else {
-      <app-assign-form [assignment]="assignment" />
+      <app-assign-form [assignment]="assignment" [holder]="data().list.OWNER" />
     }
   `,
 })

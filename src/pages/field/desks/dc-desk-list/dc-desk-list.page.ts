@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { takesAway } from '@components/desks/detail/desk-steps';
-import { DESIGNER_COLUMN, SITE_ID_COLUMN } from '@components/desks/list/desk-columns';
+import { DESIGNER_COLUMN, memberOf, SITE_ID_COLUMN } from '@components/desks/list/desk-columns';
 import { type DeskList, DeskListComponent, hasNewQueries } from '@components/desks/list/desk-list.component';
 import { DeskRows } from '@components/desks/list/desk-rows';
 import { Navigation } from '@services/navigation/navigation';
@@ -54,6 +54,7 @@ export class DcDeskListPage {
     open: (data) => this.navigation.push('DcProjectDetailPage', { data }),
     assign: {
       manager: 'DC_MANAGER',
+      memberOf,
       openAssignModal: (list) =>
         this.popovers.openDeskModal('DcAssignModalPage', { data: { list, from: 'assign' } }, 'assign'),
     },

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { takesAway } from '@components/desks/detail/desk-steps';
-import { DESIGNER_COLUMN, FAST_TRACK_SITE_ID_COLUMN } from '@components/desks/list/desk-columns';
+import { DESIGNER_COLUMN, FAST_TRACK_SITE_ID_COLUMN, memberOf } from '@components/desks/list/desk-columns';
 import { type DeskList, DeskListComponent, hasNewQueries } from '@components/desks/list/desk-list.component';
 import { ServerPages } from '@components/desks/list/server-pages';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -75,6 +75,7 @@ export class OlDeskListPage {
     open: (data) => this.navigation.push('OlOrderDetailPage', { data }),
     assign: {
       manager: 'MANAGER_OPERATIONS',
+      memberOf,
       openAssignModal: (list) =>
         this.popovers.openDeskModal('OlAssignModalPage', { data: { list, from: 'selectmember' } }, 'assign'),
     },

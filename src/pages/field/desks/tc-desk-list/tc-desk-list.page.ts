@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { takesAway } from '@components/desks/detail/desk-steps';
-import { DESIGNER_COLUMN, FAST_TRACK_SITE_ID_COLUMN } from '@components/desks/list/desk-columns';
+import { DESIGNER_COLUMN, FAST_TRACK_SITE_ID_COLUMN, memberOf } from '@components/desks/list/desk-columns';
 import { type DeskList, DeskListComponent, hasNewQueries } from '@components/desks/list/desk-list.component';
 import { DeskRows } from '@components/desks/list/desk-rows';
 import { Navigation } from '@services/navigation/navigation';
@@ -50,6 +50,7 @@ export class TcDeskListPage {
     open: (data) => this.navigation.push('TcOrderDetailPage', { data }),
     assign: {
       manager: 'TECH_CHECK_MANAGER',
+      memberOf,
       openAssignModal: (list) =>
         this.popovers.openDeskModal('TcAssignModalPage', { data: { list, from: 'selectmember' } }, 'assign'),
     },

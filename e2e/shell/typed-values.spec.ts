@@ -25,6 +25,15 @@ test('a day is read as people write it, and what is none holds up the step', asy
   expect((await backend.lastSent('update_site')).body['FOLLOWUP_DATE']).toBe('2090-12-29');
 });
 
+test('an empty date says how it is typed while somebody is in it', async ({ app, backend }) => {
+  await openVisit(app, backend);
+  const date = app.field('Follow-up Date');
+  await date.fill('');
+  await expect(date).toHaveAttribute('placeholder', 'DD-MM-YYYY');
+  await date.blur();
+  await expect(date).toHaveAttribute('placeholder', 'Select Date');
+});
+
 test('what is typed or pasted after a click into a date counts', async ({ app, backend }) => {
   await openVisit(app, backend);
   const date = app.field('Follow-up Date');

@@ -7,6 +7,7 @@ import {
   input,
   model,
   output,
+  signal,
   viewChild,
 } from '@angular/core';
 import { type FormValueControl, transformedValue } from '@angular/forms/signals';
@@ -43,13 +44,14 @@ const dayOf = (limit: DayLimit) => (typeof limit === 'string' ? limit : limit())
       #text
       autocomplete="off"
       [attr.inputmode]="isPlatformNative ? 'none' : null"
-      [placeholder]="placeholder()"
+      [placeholder]="isTypedIn() ? howToType() : placeholder()"
       [value]="typed()"
       [disabled]="disabled()"
       (input)="foresee(text.value)"
       (change)="take(text.value)"
       (click)="isPlatformNative && openCalendar($event)"
-      (blur)="touch.emit()"
+      (focus)="isTypedIn.set(!isPlatformNative)"
+      (blur)="isTypedIn.set(false); touch.emit()"
     />
     <button
       appIconButton="calendar"
@@ -75,6 +77,9 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
   private readonly patterns = computed(() => DATE_PICKER_FORMATS[this.format()]);
 
   protected readonly isPlatformNative = isPlatformNative;
+  protected readonly isTypedIn = signal(false);
+  /** "DD-MM-YYYY". In a browser a click opens no calendar, so this stands in the empty field after the click. */
+  protected readonly howToType = computed(() => this.patterns().parse.dateInput.toUpperCase());
   protected readonly typed = transformedValue<string, string>(this.value, {
     parse: (text) => {
       const isAllowed = (day: string) => !this.limitsTyping() || isWithin(day, this.range());

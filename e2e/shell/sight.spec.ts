@@ -36,6 +36,16 @@ test('with a contrast theme, icons, the chosen tab, switches and the edge of a c
   expect(await isSeen(app.field('My Leads'))).toBe(true);
 });
 
+test("the header's arrow stands at the same place above a wide and a narrow screen", async ({
+  app,
+  backend,
+}) => {
+  const lead = await openVisit(app, backend);
+  const place = await app.button('Back').boundingBox();
+  await app.openLead('PlanSiteVisitPage', lead);
+  expect(await app.button('Back').boundingBox()).toEqual(place);
+});
+
 test.describe('in the administrator build', () => {
   inAdminBuild();
 

@@ -135,3 +135,18 @@ test('the calendar and the side menu have room in a low window', async ({ app, b
   await app.button('Logout', app.menu).scrollIntoViewIfNeeded();
   await expect(app.menu.getByText('User ID')).not.toBeInViewport();
 });
+
+test('a side menu that goes on below its edge shows a shade there', async ({ app }) => {
+  await app.page.setViewportSize({ width: 360, height: 640 });
+  await app.signIn('DESIGNER');
+  await app.button('Menu').click();
+  const entries = app.menu.locator('.entries');
+  await expect(entries).toBeInViewport();
+  const edge = async () => {
+    const { x, y, height } = (await entries.boundingBox())!;
+    return app.page.screenshot({ clip: { x, y: y + height - 10, width: 6, height: 10 } });
+  };
+  const before = await edge();
+  await entries.evaluate((node) => node.scrollTo(0, node.scrollHeight));
+  expect(before.equals(await edge())).toBe(false);
+});

@@ -27,7 +27,7 @@ import type { IconName } from '../../ui/icon/icons';
       <span class="badge"><app-icon name="done" />{{ status() ?? 'Completed' }}</span>
     } @else if (status()) {
       <span class="badge counter">{{ status() }}</span>
-    } @else if (done() === false) {
+    } @else if (done() === false && !after()) {
       <span class="badge counter">Pending</span>
     }
     <app-icon [name]="icon()" />
@@ -62,13 +62,19 @@ export class StepRowComponent {
   readonly required = input(false);
   /** A text below the name: what is stored already, or what is still missing. */
   readonly note = input<string>();
+  /** What has to be done first, such as "the site readiness form". The row then says so in place of "Pending". */
+  readonly after = input<string | false>();
   /** The icon at the end of the row. */
   readonly icon = input<IconName>('next');
 
   protected readonly lookupState = computed(() => this.lookup()?.state() ?? 'answered');
+  private readonly afterNote = computed(() => {
+    const isOpen = this.lookupState() === 'answered' && !this.done();
+    return isOpen && this.after() ? `After ${this.after()}` : undefined;
+  });
   /** Keeps the last note while it is read again. Otherwise the rows below would move under a finger. */
   protected readonly shownNote = linkedSignal<string | undefined, string | undefined>({
-    source: this.note,
+    source: () => this.note() ?? this.afterNote(),
     computation: (note, before) => (this.lookupState() === 'loading' && before?.value) || note,
   });
 

@@ -40,7 +40,7 @@ export interface Progress {
 
 type Reads = Record<'history' | 'images' | 'visits', Pick<Retriable, 'state'>>;
 
-const isReadyForJobCard = (site: Progress) =>
+export const isReadyForJobCard = (site: Progress) =>
   site.jcfFormCompleted && site.isClosureImageUploaded && (site.qcFormCompleted || site.isProjectTypeSmall);
 
 export const needsForClosing = (site: Progress, reads: Reads): Needs => ({

@@ -16,7 +16,7 @@ import { Notifications } from '@services/records/home/notifications';
 import { type LeadInfo, type LeadNavParams, leadParamsOf } from '@services/records/leads/lead';
 import { isProjectTypeSmall } from '@services/records/leads/small-order';
 import { submitter } from '@services/writes/submitter';
-import { jobCardObstacle, needsForClosing, type Progress } from './closing-rules';
+import { isReadyForJobCard, jobCardObstacle, needsForClosing, type Progress } from './closing-rules';
 import { ClosingWork } from './closing-work';
 
 /** A finished site: the supervisor gathers its forms, visits and pictures, and closes it. */
@@ -51,6 +51,7 @@ export class SiteClosureDetailPage {
     expectedClosureDate: this.closureDate.day(),
     isProjectTypeSmall: isProjectTypeSmall(this.detail.lead()),
   }));
+  protected readonly isReadyForJobCard = isReadyForJobCard;
   protected readonly needs = computed(() => needsForClosing(this.progress(), this.work));
 
   protected moveToJobCompletion(lead: LeadInfo): void {

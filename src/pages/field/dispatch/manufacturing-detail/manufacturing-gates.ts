@@ -46,6 +46,10 @@ export class ManufacturingGates {
   );
 
   readonly isSiteReady = computed(() => this.isProjectTypeSmall() || this.isSiteFormFilled());
+  /** What the dispatch instruction still waits for. */
+  readonly beforeInstruction = computed(() =>
+    this.payer() ? !this.isSiteReady() && 'the site readiness form' : 'the 30% payment',
+  );
   readonly needs = computed((): Needs => ({
     '30% payment': toldBy(this.payment, this.payer()),
     'dispatch instruction': toldBy(this.payment, this.isDispatchInsFilled()),

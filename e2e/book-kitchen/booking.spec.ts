@@ -207,7 +207,7 @@ test('"Confirmed" stands under what is stored, and every typed amount is named',
   const order = app.screen.locator('app-field', { hasText: 'Type Of Order' });
   await expect(order).toContainText('Confirmed');
   await app.field('Non-Standard').check();
-  await expect(order).toContainText('Not confirmed yet');
+  await expect(order).toContainText('Confirmed once it is saved');
 
   const edit = app.button('Edit amounts');
   await edit.click();

@@ -54,9 +54,13 @@ export class BookingFormComponent {
    * The line below a choice. It has a text from the start, since a line that appears later would move what
    * the person is about to tap.
    */
-  protected confirmation(choice: keyof Booking, isKnown = true): string {
+  protected confirmation(choice: keyof Booking, isKnown: boolean): string {
     if (!isKnown) return 'Not known yet';
     return this.screen().isStored(choice) ? 'Confirmed' : 'Not confirmed yet';
+  }
+
+  protected onceSaved(choice: keyof Booking): string {
+    return this.screen().isStored(choice) ? 'Confirmed' : 'Confirmed once it is saved';
   }
 
   /**

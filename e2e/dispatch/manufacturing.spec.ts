@@ -47,7 +47,10 @@ inBothForms(() => {
     await submitCustomerPayment(app);
     await app.answer('Payment Detail Captured Successfully.', 'OK');
     await expect(app.step('Customer/Dealer Paid To Zivav')).toContainText('Recorded');
-    expect(await linkOpenedBy(app.button('Generate Receipt'))).toContain('30_PAYMENT');
+    const [card, receipt] = [app.step('Customer/Dealer Paid To Zivav'), app.button('Generate Receipt')];
+    const [around, link] = [(await card.boundingBox())!, (await receipt.boundingBox())!];
+    expect(link.y + link.height, 'it stands in its card').toBeLessThanOrEqual(around.y + around.height);
+    expect(await linkOpenedBy(receipt)).toContain('30_PAYMENT');
     await app.step('Debit From Dealer').click();
     await app.answer('Customer payment collected.You cannot make any changes now', 'OK');
     await expect(app.button('Initiate Dispatch')).toBeHidden();

@@ -20,7 +20,7 @@ import { UserService } from '@services/session/user.service';
     @for (from of payers; track from) {
       @let kind = legs[from];
       @let isPaid = !!paymentOf(payments.shown(), kind);
-      <div class="leg">
+      <div class="row-with-link">
         <button
           note="70% Payment"
           [appStepRow]="kind"
@@ -36,17 +36,6 @@ import { UserService } from '@services/session/user.service';
           </button>
         }
       </div>
-    }
-  `,
-  styles: `
-    .leg {
-      display: grid;
-      align-content: start;
-    }
-
-    .link {
-      justify-self: start;
-      margin-inline: var(--space-4);
     }
   `,
 })

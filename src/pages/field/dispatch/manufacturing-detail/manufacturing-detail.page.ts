@@ -55,11 +55,6 @@ const FOLLOW_UP = leadForm({ followUpDate: day('FOLLOWUP_DATE', 'FOLLOWUP_DATE_F
     .card {
       align-content: center;
     }
-
-    .link {
-      justify-self: start;
-      margin-block: calc(-1 * var(--space-2));
-    }
   `,
 })
 export class ManufacturingDetailPage {

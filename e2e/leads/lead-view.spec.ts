@@ -326,3 +326,14 @@ test.describe('the phone number', () => {
     expect(backend.sent('update_zivav_lead')).toEqual([]);
   });
 });
+
+test('each form of a lead names its customer', async ({ app, backend }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  await app.signIn('SUPERVISOR');
+  await app.openLead('DesignDetailPage', lead);
+  for (const form of ['SiteAddressPage', 'RmPlanningPage', 'PlanSiteVisitPage', 'SiteCheckVisitPage']) {
+    await app.openLead(form, lead);
+    await expect(app.screen.getByRole('banner')).toContainText(lead.CUSTOMER_NAME);
+    await app.button('Back').click();
+  }
+});

@@ -97,6 +97,9 @@ export class OpenViews {
   readonly screens: FrameworkDelegate = {
     attachViewToDom: async (container, component, params: object | undefined, cssClasses) => {
       const view = OpenView.of(params);
+      // Most screens are given only the number of their site. The one below, from which they open, also has its names.
+      const [given, seen] = [view.site(), this.screen()?.site()];
+      if (given && seen && isSame(given, seen)) view.showsSite(() => ({ ...seen, ...given }));
       const maker = this.toolkit!.create(this.environment, this.injectorOf(view));
       const element = (await maker.attachViewToDom(container, component, params, cssClasses)) as HTMLElement;
       this.made.set(element, { view, maker });

@@ -52,7 +52,7 @@ export class RmPlanningPage implements OnInit {
    */
   protected readonly stored = new Lookup<RmPlanningOptions>();
   private readonly storedPlan = signal<RmPlan | undefined>(undefined);
-  private readonly lead = new LoadedLead(this.leadId, this.dealerCode, () => this.stored.retry());
+  protected readonly lead = new LoadedLead(this.leadId, this.dealerCode, () => this.stored.retry());
   private readonly draft = this.lead.draft(
     prefilled((plan?: RmPlan) => plan ?? rmPlanOf()),
     { stored: this.storedPlan },

@@ -22,7 +22,9 @@ import { SiteAddresses } from '@services/records/lead-capture/site-addresses';
 import { prefilled } from '@services/records/leads/lead-form';
 import { MasterData, type Options } from '@services/requests/master-data';
 import { UserService } from '@services/session/user.service';
+import { textOf } from '@services/values/held';
 import { parseSiteLocation } from '@services/values/site-location';
+import { OpenView } from '@services/views/open-view';
 import { submitter } from '@services/writes/submitter';
 import { ADDRESS_RULES, addressOf, localityOf, recordOf } from './address';
 import { LocationPickerComponent } from './location-picker.component';
@@ -67,6 +69,7 @@ export class SiteAddressPage implements OnInit {
   /** The address text of the place picked last. It is kept, as the list of states can come later. */
   private place = '';
 
+  protected readonly customer = textOf(inject(OpenView).site()?.CUSTOMER_NAME);
   protected readonly disableField = computed(() => {
     const group = this.leadOwnerDesignation();
     const isOwner = typeof group === 'string' && this.user.DESIGNATION().includes(group);

@@ -13,7 +13,9 @@ import { confirmed } from '@services/requests/replies';
 import { DESIGNERS } from '@services/session/designations';
 import { UserService } from '@services/session/user.service';
 import { compareDates } from '@services/values/dates';
+import { textOf } from '@services/values/held';
 import type { Needs } from '@services/values/needs';
+import { OpenView } from '@services/views/open-view';
 import { submitter } from '@services/writes/submitter';
 
 /** A supervisor plans a visit to a site that is being delivered, installed or closed. */
@@ -34,6 +36,7 @@ export class PlanSiteVisitPage implements OnInit {
   private readonly user = inject(UserService);
   private readonly submit = submitter();
 
+  protected readonly customer = textOf(inject(OpenView).site()?.CUSTOMER_NAME);
   protected readonly isLocked = this.user.ISDNO() || this.user.isOneOf(DESIGNERS);
   protected readonly reasons = new Lookup<string[]>();
   protected readonly draft = new SiteVisitDraft({

@@ -82,6 +82,17 @@ test('a day many years back is a few taps away', async ({ app }) => {
   await expect(since).toHaveValue(/2015/);
 });
 
+test('another year leads to a month that has allowed days', async ({ app, backend }) => {
+  await openVisit(app, backend);
+  await app.field('Follow-up Date').fill('27/01/2090');
+  await app.button('Open calendar').first().click();
+  const year = app.overlay.getByLabel('Year');
+  await expect(year).toHaveValue('2090');
+  await year.selectOption(day().slice(0, 4));
+  await app.overlay.locator('[aria-current=date]').click();
+  await expect(app.field('Follow-up Date')).toHaveValue(convertDateStamp(day()));
+});
+
 test('today can be entered also on a screen that has stayed open overnight', async ({ app, backend }) => {
   await openVisit(app, backend);
   await app.leaveOvernight();

@@ -59,17 +59,25 @@ export class CalendarComponent {
     };
   });
 
-  /** Those that the limits allow. Without limits, a day lies at most fifty years back or ten ahead. */
+  /**
+   * The years that the limits allow, and the one that shows. Where there is no limit, they reach fifty years
+   * back and ten ahead.
+   */
   protected readonly years = computed(() => {
     const { earliest, latest } = this.range();
-    const present = getYear(this.today);
-    const first = earliest ? getYear(earliest) : present - 50;
-    const last = latest ? getYear(latest) : present + 10;
+    const yearOf = (day: string) => Number(day.slice(0, 4));
+    const [present, shown] = [yearOf(this.today), this.month().year];
+    const first = Math.min(shown, earliest ? yearOf(earliest) : present - 50);
+    const last = Math.max(shown, latest ? yearOf(latest) : present + 10);
     return Array.from({ length: last - first + 1 }, (_, index) => last - index);
   });
 
+  /** Shows the same month of another year, or the nearest one that has an allowed day. */
   protected turnTo(year: string): void {
-    this.firstOfMonth.update((first) => setYear(first, Number(year)));
+    const { earliest, latest } = this.range();
+    const wanted = backEndDate(setYear(this.firstOfMonth(), Number(year)));
+    const day = wanted < earliest ? earliest : latest && wanted > latest ? latest : wanted;
+    this.firstOfMonth.set(startOfMonth(readDate(day) ?? new Date()));
   }
 
   protected turn(months: number): void {

@@ -80,6 +80,8 @@ inBothForms(() => {
       ]);
       await app.button('Back').click();
     }
+    // The note stays, so that the rows below don't move under a finger while it is read again.
+    await expect(app.step('Dispatch Instruction 1')).toContainText('Optional');
     await expect(app.step('Dispatch Instruction')).toContainText(lead.MEMO_NUMBER!);
     expect(bodies(backend, 'createPaymentDetails')).toMatchObject([
       {

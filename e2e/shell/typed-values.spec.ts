@@ -158,6 +158,17 @@ test.describe('on a phone', () => {
     await expect(list.rows).toHaveCount(1);
     await expect(list.searchBox).not.toBeFocused();
   });
+
+  test('a search key that only puts the keyboard away does so after a short text too', async ({
+    app,
+    list,
+  }) => {
+    await app.signIn('DESIGNER');
+    await app.open('SiteVisitListPage');
+    await list.searchBox.fill('ab');
+    await list.searchBox.press('Enter');
+    await expect(list.searchBox).not.toBeFocused();
+  });
 });
 
 test('a key that writes a word with an input method does nothing else', async ({ app, page }) => {

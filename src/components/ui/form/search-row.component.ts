@@ -14,7 +14,7 @@ import { SEARCH_PLACEHOLDER, SearchBoxComponent, SHORTEST_SEARCH } from './searc
   template: `
     <app-search-box
       [placeholder]="placeholder()"
-      [canSearch]="canSearch()"
+      [canSearch]="canSearch() || !enterSearches()"
       [(text)]="text"
       (enter)="handleKeyPress()"
       (cleared)="cleared.emit()"

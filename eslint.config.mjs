@@ -54,7 +54,7 @@ const services = [
   'navigation',
   'maps',
   'records',
-  'popovers',
+  'openers',
   'design-platform',
   'admin',
 ];

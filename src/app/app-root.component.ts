@@ -125,7 +125,7 @@ export class AppRootComponent {
       zivavNavigation: this.navigation,
       zivavAdminUser: this.admin,
       zivavPopovers: async () =>
-        this.injector.get((await import('@services/popovers/popover.service')).PopoverService),
+        this.injector.get((await import('@services/openers/popover.service')).PopoverService),
     });
   }
 

@@ -10,7 +10,7 @@ import { ModalController } from '@ionic/angular/modal-controller';
 import { PopoverController } from '@ionic/angular/popover-controller';
 import { initialize, type IonicConfig, mdTransitionAnimation } from '@ionic/core/components';
 import { SCREENS } from '@services/navigation/navigation';
-import { POPOVERS } from '@services/popovers/popover.service';
+import { POPOVERS } from '@services/openers/popover.service';
 import { isAdminApp } from '@services/settings/environment';
 import { popovers } from './popovers';
 import { screens } from './screens';

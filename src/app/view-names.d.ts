@@ -10,6 +10,6 @@ declare module '@services/navigation/navigation' {
   interface Screens extends ScreenTable {}
 }
 
-declare module '@services/popovers/popover.service' {
+declare module '@services/openers/popover.service' {
   interface Popovers extends PopoverTable {}
 }

@@ -202,7 +202,7 @@ export class SignIn {
     await (first.hasMenu ? this.navigation.openArea(first.screen) : this.navigation.push(first.screen));
     // The dashboard itself opens a waiting message.
     if (first.screen === 'DashboardPage') return;
-    untilLoaded(() => import('@services/records/home/waiting-message'))
+    untilLoaded(() => import('@services/openers/waiting-message'))
       .then(({ WaitingMessage }) => this.injector.get(WaitingMessage).open('push'))
       .catch((failure: unknown) => console.warn('No waiting message could be opened', failure));
   }

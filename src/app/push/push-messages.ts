@@ -4,9 +4,9 @@ import { openPushChannel, type PushMessage } from '@services/device/push-channel
 import { Toasts } from '@services/feedback/toasts';
 import { BackButton } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
+import { NotifiedLeads } from '@services/openers/notified-leads';
+import { type PushPayload, WaitingMessage } from '@services/openers/waiting-message';
 import { Notifications } from '@services/records/home/notifications';
-import { NotifiedLeads } from '@services/records/home/notified-leads';
-import { type PushPayload, WaitingMessage } from '@services/records/home/waiting-message';
 import { Leads } from '@services/records/leads/leads';
 import { Session } from '@services/session/session';
 import { UserService } from '@services/session/user.service';

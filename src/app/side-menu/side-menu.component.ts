@@ -49,13 +49,13 @@ export class SideMenuComponent {
     return roleAccess ? getMenuList(this.user.DESIGNATION(), roleAccess, isPlatformNative) : [];
   });
 
-  /** The menu takes taps while it slides out, and can't be closed while it slides in. */
+  /** Whether the menu is about to close. It takes no more taps then, and closes as soon as it has slid in. */
   protected isLeaving = false;
-  /** Whose the screens are that stood there before a dealer switch. */
+  /** The dealer for whom each older screen was opened, before a dealer switch. */
   private readonly dealers = new WeakMap<EventTarget, string>();
 
   constructor() {
-    // A finger that means Back is taken away by Android. Its swipe never ends, and so moves nothing here.
+    // Android cancels a touch that it takes for its own Back, so that swipe doesn't move the menu.
     if (!isIos) {
       const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
       onSwipe(host, (direction) => direction < 0 && void this.close());
@@ -63,7 +63,7 @@ export class SideMenuComponent {
         if (direction > 0 && clientX <= MENU_EDGE && !this.isOff()) void this.menu().open();
       });
     }
-    // Back can lead to a screen of the dealer before. What it opens is for him too, and it may read something at once.
+    // Back can lead to a screen that was opened for another dealer. What it reads and opens must be that dealer's too.
     const follow = ({ target }: Event) => {
       const dealer = target ? this.dealers.get(target) : undefined;
       if (dealer !== undefined && dealer !== this.user.DEALER_CODE()) this.workFor(dealer);
@@ -114,7 +114,7 @@ export class SideMenuComponent {
 
   protected async close(): Promise<void> {
     this.isLeaving = true;
-    // Even a closed one would take the keyboard from wherever it is.
+    // Closing a menu that is closed already would still take the focus from a field.
     if (await this.menu().isOpen()) await this.menu().close();
   }
 }

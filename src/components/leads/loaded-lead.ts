@@ -50,8 +50,8 @@ export class LoadedLead implements Retriable {
     readAgain: () => unknown = () => this.load(),
   ) {
     const view = inject(OpenView);
-    view.showsSite(() => this.lead() ?? { SITE_ID: leadId() });
-    view.movesWith(this.hasMoved);
+    view.setSite(() => this.lead() ?? { SITE_ID: leadId() });
+    view.setHasMoved(this.hasMoved);
     onLeadStored((change) => {
       const lead = this.lead();
       if (!lead || !concerns(change, lead) || !moves(change, lead)) return;

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { Dialogs } from '@services/feedback/dialogs';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { chargeOn, paymentParamsOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';

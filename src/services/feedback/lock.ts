@@ -3,7 +3,7 @@ import { OpenView } from '../views/open-view';
 import { OpenViews } from '../views/open-views';
 import { Loader } from './loader';
 
-/** True while a step is being sent and locks the view's fields, also once Back has closed the loader. */
+/** True while a step of the view is being sent. Once Back has closed the loader, a step with `letsTypeOn` no longer locks. */
 export function lockWhileSending(): Signal<boolean> {
   const [view, views, loader] = [inject(OpenView), inject(OpenViews), inject(Loader)];
   return computed(() => views.isSending(view, loader.loading() !== undefined));

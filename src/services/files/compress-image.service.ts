@@ -10,7 +10,7 @@ export function shrunkSize(width: number, height: number): { width: number; heig
   return { width: scaled(width), height: scaled(height) };
 }
 
-/** The quality for a file of this size. Small files get the lowest quality on purpose. */
+/** The quality for a file of this size: above 1 MiB, the larger the file, the lower. Below that always 0.2, on purpose. */
 export const qualityFor = (bytes: number) => (bytes > MEBIBYTE ? MEBIBYTE / bytes : 0.2);
 
 /** "1042-IMG_7-05-03-2024 140709": a lead's file in the store and in captions. No two get the same second. */

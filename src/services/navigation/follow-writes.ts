@@ -6,9 +6,9 @@ import { Navigation } from './navigation';
 export const OTHERS = 'others';
 
 /**
- * Reads again after each write about a site or a list, whichever screen it comes from, and after an absence
- * from the app, unless `stays` gives true. A screen that is covered doesn't read: it does so anyway when it
- * is entered again.
+ * Reads again after each write about a site or a list, whichever screen it comes from. It also reads again after
+ * an absence from the app, unless `stays` gives true. A screen that is covered doesn't read: it does so anyway
+ * when it is entered again.
  */
 export function followWrites(
   about: Subject | (() => Subject | { SITE_ID: Subject } | undefined),

@@ -193,8 +193,8 @@ export class Navigation {
   }
 
   /**
-   * The position of the newest screen of this name among the lowest ones, `among` in number. The very lowest
-   * never counts.
+   * The position of the topmost screen of this name among the lowest `among` screens. The very lowest never
+   * counts.
    */
   private async newest(name: ScreenName, among: number): Promise<number | undefined> {
     for (let index = among - 1; index > 0; index--)

@@ -70,9 +70,8 @@ export async function send<Reply>(request: OutgoingRequest): Promise<Reply> {
   const { method, url, headers, body, timeout, dropped } = request;
   const limit = timeout ? AbortSignal.timeout(timeout) : undefined;
   const signal = dropped ? either(dropped, limit) : limit;
-  // While one read of an address hangs, a browser holds back a second one, so that goes past the cache. No
-  // other does: there the browser asks a server of another origin for permission each time, and on the phone
-  // all are.
+  // A browser makes a second read of an address wait for the first, so the second one skips the cache. Others don't:
+  // without the cache, a browser asks a server of another origin for permission each time.
   const isSecond = method === 'GET' && reading.has(url);
   const isFirst = method === 'GET' && !isSecond;
   const cache = isSecond ? 'no-store' : 'default';

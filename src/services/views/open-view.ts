@@ -39,7 +39,10 @@ export class OpenView {
   private siteHasMoved = () => false;
   private lastStep?: StepOfParts;
 
-  /** True once a step was turned down as the site has moved on. What is typed here can't be saved then. */
+  /**
+   * In the administrator build: true once a step was turned down because the site has moved on. What is typed here no
+   * longer counts as unsaved then.
+   */
   readonly isOver = signal(false);
 
   /**
@@ -49,22 +52,22 @@ export class OpenView {
   static of(params: object = {}, beneath?: OpenView): OpenView {
     const view = new OpenView();
     const given = siteAmong(params);
-    view.showsSite(() => given);
+    view.setSite(() => given);
     view.beneath = beneath;
     return view;
   }
 
   /** Sets what `site()` gives, for a screen that reads its site by itself. */
-  showsSite(site: () => NamedSite | undefined): void {
+  setSite(site: () => NamedSite | undefined): void {
     this.ownSite = site;
   }
 
   /** Sets what `hasMoved()` gives, for code that hears when a write moves the site on. */
-  movesWith(hasMoved: () => boolean): void {
+  setHasMoved(hasMoved: () => boolean): void {
     this.siteHasMoved = hasMoved;
   }
 
-  sends(step: StepOfParts): void {
+  setLastStep(step: StepOfParts): void {
     this.lastStep = step;
   }
 
@@ -87,7 +90,7 @@ export class OpenView {
     return this.away() || !!this.beneath?.isLeft();
   }
 
-  /** Whether another screen is on top of the one to which this view belongs. */
+  /** Whether the screen of this view is covered or closed. Unlike in `isLeft`, a closed overlay doesn't count. */
   isElsewhere(): boolean {
     return this.beneath ? this.beneath.isElsewhere() : this.away();
   }

@@ -99,7 +99,7 @@ export class OpenViews {
       const view = OpenView.of(params);
       // Most screens are given only the number of their site. The one below, from which they open, also has its names.
       const [given, seen] = [view.site(), this.screen()?.site()];
-      if (given && seen && isSame(given, seen)) view.showsSite(() => ({ ...seen, ...given }));
+      if (given && seen && isSame(given, seen)) view.setSite(() => ({ ...seen, ...given }));
       const maker = this.toolkit!.create(this.environment, this.injectorOf(view));
       const element = (await maker.attachViewToDom(container, component, params, cssClasses)) as HTMLElement;
       this.made.set(element, { view, maker });
@@ -159,7 +159,7 @@ export class OpenViews {
 
   /**
    * Gives the injector for work that knows only its site, such as a write. It is that of the view whose step
-   * is being sent about the site, or else that of the view on top.
+   * is being sent about the site, or else that of the view on top. If that one shows another site, it gets a new view.
    */
   workingOn(siteId: Held): Injector {
     const view = this.stepOn(siteId)?.view ?? this.top();

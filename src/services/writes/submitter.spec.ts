@@ -15,7 +15,7 @@ let ask: () => Promise<boolean>;
 /** Opens another screen over the same site, and gives its submitter. */
 function open(hasMoved = () => false): Submit {
   const view = OpenView.of({ site: { SITE_ID: '1' } });
-  view.movesWith(hasMoved);
+  view.setHasMoved(hasMoved);
   const providers = [{ provide: OpenView, useValue: view }];
   const parent = TestBed.inject(EnvironmentInjector);
   return runInInjectionContext(createEnvironmentInjector(providers, parent), submitter);

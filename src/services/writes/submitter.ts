@@ -46,7 +46,7 @@ export const EACH_TRY = Symbol('each try');
 
 /**
  * Sends one of a step's several writes, except the last. One that went through on an earlier try isn't sent
- * again, and gives its old reply. The name has to say what makes it another write, such as a note's text. A
+ * again, and gives its old reply. Put into `name` whatever makes it a different write, such as a note's text. A
  * record that replaces its older version is sent again if its `entries` have changed.
  */
 export type Once = <Reply>(
@@ -65,8 +65,8 @@ export interface Step<Reply> {
   /** A NO/YES question, or a function that asks another and resolves with true for yes. */
   confirm?: Message | (() => Promise<boolean | undefined>);
   /**
-   * For a step after which nothing more can be saved on its screen: the drafts that it sends. Before that,
-   * the person is asked about all other entries there.
+   * For a step after which nothing more can be saved on its screen: the drafts that it sends. Before that, the
+   * person is asked about all other unsaved entries for this lead, on any screen.
    */
   takesAlong?: readonly object[];
   loaderText?: string;
@@ -163,7 +163,7 @@ export function submitter(): Submit {
     const attempt = async () => {
       const progress = name ? halfDone.progressOf(name, tapped) : ownProgress;
       const { replies } = progress;
-      view.sends(progress);
+      view.setLastStep(progress);
       // A step that doesn't use `once` must not clear these replies: they can belong to another step of this
       // screen, which has stopped halfway.
       let usesOnce = false;
@@ -180,7 +180,7 @@ export function submitter(): Submit {
         return reply;
       };
       const reply = accepted(await step.send(once, replies.size > 0));
-      // A tap before this moment, in the same form filled in again, still means the same step.
+      // A tap within the next moments still means this step: nobody can have seen yet that it is stored.
       if (name) progress.until = Date.now() + UNNOTICED;
       else if (usesOnce) replies.clear();
       return reply;

@@ -24,8 +24,8 @@ const ANOTHER =
 export const AGAIN = 'This may have been saved already. Do you want to send it again?';
 
 /**
- * Ends a write because the person doesn't want to send again what may have been saved. What belongs to that
- * record can still follow. `isSame` says whether the entries are the same as on the earlier try.
+ * Ends a write because the person doesn't want to send again what may have been saved. The caller can still send what
+ * belongs to it, such as pictures. `isSame` says whether the entries are the same as on the earlier try.
  */
 export class NotAgain extends AlreadyTold {
   constructor(readonly isSame: boolean) {
@@ -159,7 +159,7 @@ export class Writes {
       const key = this.keyOf(write.kind, about);
       const record = entered(write.record);
       const last = this.stored.get(key);
-      // The person has left the form while its write was on its way, and has filled it in again.
+      // The same entries, tapped before anybody could see that they were stored: this is the same write.
       if (last?.record === record && tapped < last.at + UNNOTICED) return last.reply as Reply;
 
       const reply = await this.store(about, write, record);

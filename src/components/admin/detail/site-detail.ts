@@ -104,7 +104,7 @@ export class SiteDetail {
   });
 
   constructor(readonly settings: SiteDetailSettings) {
-    this.view.movesWith(this.hasMovedOn);
+    this.view.setHasMoved(this.hasMovedOn);
     onScreenEnter(() => this.reload());
     onSiteStored(this.site, (change) => {
       const site = this.site();

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import type { FileList } from '@services/admin/uploads/file-list';
 import { fileKind } from '@services/files/file-names';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { LoadFailedComponent } from '../../ui/state/load-failed.component';
 

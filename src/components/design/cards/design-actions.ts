@@ -8,7 +8,7 @@ import { gatekeeper } from '@services/feedback/gatekeeper';
 import { Loader } from '@services/feedback/loader';
 import { AlreadyTold, Toasts } from '@services/feedback/toasts';
 import { tapReader } from '@services/navigation/screen-hooks';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { DesignProject } from '@services/records/design/design-project';
 import { onlyOversees } from '@services/records/documents/document-rights';
 import { Leads } from '@services/records/leads/leads';

@@ -5,7 +5,7 @@ import { DesignReports } from '@services/design-platform/reports/design-reports'
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { tapReader } from '@services/navigation/screen-hooks';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import {
   BRAND,
   type DesignProject,

@@ -5,7 +5,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation, type ScreenParams } from '@services/navigation/navigation';
 import { tapReader } from '@services/navigation/screen-hooks';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { type DesignProject, plannerCustomerInfo } from '@services/records/design/design-project';
 import { NO_PLANNER, PROJECT_LOCKED } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';

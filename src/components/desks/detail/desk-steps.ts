@@ -3,7 +3,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { followWrites } from '@services/navigation/follow-writes';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { type DeskModalName, type DeskModalParams, PopoverService } from '@services/popovers/popover.service';
+import { type DeskModalName, type DeskModalParams, PopoverService } from '@services/openers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { concerns, type LeadChange, moves, onLeadStored } from '@services/records/leads/lead-changes';
 import { Leads } from '@services/records/leads/leads';
@@ -30,7 +30,7 @@ export function whenMoved(site: () => LeadInfo): Signal<boolean> {
     const now = await leads.loadLead(site().SITE_ID, site().AGENT_CODE).catch(() => undefined);
     if (now && whyMoved(site(), now, user.USERNAME())) hasMoved.set(true);
   });
-  inject(OpenView).movesWith(hasMoved);
+  inject(OpenView).setHasMoved(hasMoved);
   return hasMoved.asReadonly();
 }
 

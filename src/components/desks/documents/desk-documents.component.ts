@@ -1,6 +1,6 @@
 import { Component, computed, effect, inject, input, model, untracked } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { LeadImageEntry } from '@services/records/leads/lead';
 import { noneIfRefused } from '@services/requests/replies';
 import { DocumentTileComponent } from '../../documents/document-tile.component';

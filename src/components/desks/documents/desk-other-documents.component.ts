@@ -1,6 +1,6 @@
 import { Component, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { DocumentBoardComponent } from '../../documents/board/document-board.component';
 import type { LeadDocuments } from '../../documents/board/lead-documents';
 

@@ -5,7 +5,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { onBack } from '@services/navigation/back-button';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Queries } from '@services/records/queries/queries';
 import { isOneOf } from '@services/session/designations';

@@ -5,7 +5,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { fileKind } from '@services/files/file-names';
 import { AS_PHOTO, Uploads } from '@services/files/uploads';
 import { followWrites } from '@services/navigation/follow-writes';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { type CommentFilter, Comments } from '@services/records/documents/comments';
 import {
   type DocumentComment,

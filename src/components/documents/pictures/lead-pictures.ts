@@ -3,7 +3,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { AS_PHOTO, type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { UNREADABLE } from '@services/records/documents/image-lists';
 import type { LeadImageEntry } from '@services/records/leads/lead';
 import { Turns } from '@services/values/turns';

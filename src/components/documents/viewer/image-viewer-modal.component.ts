@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { isIos } from '@services/device/platform';
-import type { ImageViewerResult } from '@services/popovers/popover.service';
+import type { ImageViewerResult } from '@services/openers/popover.service';
 import { UserService } from '@services/session/user.service';
 import { OverlayRef } from '@services/views/overlays';
 import { submitter } from '@services/writes/submitter';

@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { convertDateStamp } from '@services/values/dates';
 import { IconComponent } from '../../ui/icon/icon.component';

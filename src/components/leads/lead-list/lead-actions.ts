@@ -3,7 +3,7 @@ import { OutsideApps } from '@services/device/outside-apps';
 import { AppEvents } from '@services/events/app-events';
 import { Toasts } from '@services/feedback/toasts';
 import { Navigation } from '@services/navigation/navigation';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { Favourites } from '@services/records/home/favourites';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { payloadOf } from '@services/requests/answers';

@@ -1,7 +1,7 @@
 import { inject, signal } from '@angular/core';
 import { isPlatformNative } from '@services/device/platform';
 import { followWrites } from '@services/navigation/follow-writes';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { rowsOf } from '@services/requests/answers';
 import type { Kind } from '@services/requests/reader';

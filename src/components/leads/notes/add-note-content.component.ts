@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, type OnInit } from '@angular/core';
 import { Loader } from '@services/feedback/loader';
 import { followWrites } from '@services/navigation/follow-writes';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { type CommentRecord, NOTES_PAGE } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';

@@ -9,7 +9,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { lockWhileSending } from '@services/feedback/lock';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';
 import type { MessageDraft } from './message-draft';

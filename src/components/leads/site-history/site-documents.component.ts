@@ -4,7 +4,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { fileKind } from '@services/files/file-names';
 import { StoredLinks } from '@services/files/stored-links';
 import { Navigation } from '@services/navigation/navigation';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { LeadImageEntry, LeadInfo } from '@services/records/leads/lead';
 import { DocumentTileComponent } from '../../documents/document-tile.component';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';

@@ -48,7 +48,7 @@ export class HintsOnLeavingDirective {}
       }
     }
 
-    /* It takes its room after the press that has left the field: what lies below must not slip from under that. */
+    /* The message appears 200 ms late. Otherwise it would push away the button whose tap has just left the field. */
     .message {
       color: var(--danger);
       animation: make-room 200ms step-end;

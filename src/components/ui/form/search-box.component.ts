@@ -36,7 +36,7 @@ export const SHORTEST_SEARCH = 3;
 export class SearchBoxComponent {
   readonly text = model('');
   readonly placeholder = input(SEARCH_PLACEHOLDER);
-  /** Until then, a phone's keyboard stays for the rest of the text. */
+  /** Whether the text is long enough to search. If not, Enter leaves a phone's keyboard open. */
   readonly canSearch = input(true);
   readonly enter = output();
   /** Emits when the text was emptied, in whatever way. The host then shows the whole list again. */

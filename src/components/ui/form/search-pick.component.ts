@@ -159,7 +159,7 @@ export class SearchPickComponent<Row> implements FormValueControl<string> {
     event.preventDefault();
     if (this.active() < 0 && !this.filter()) return;
     this.pick(this.matches()[Math.max(0, this.active())]);
-    // The box keeps the keyboard, and this choice gives way too.
+    // The focus stays in the box with the choice selected, so that typing replaces it.
     const box = this.box().nativeElement;
     box.value = this.value();
     box.select();

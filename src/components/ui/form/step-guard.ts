@@ -1,7 +1,7 @@
 /**
- * Lets a control stop steps that can't see what is wrong with it. After a call of the returned function,
- * `stops` is asked before each step of the form, stage detail or desk around the control; `takeAfterAll`
- * takes a stopped one. Buttons outside the footer that send entries need `data-sends-entries`.
+ * Lets a control hold back a step because of its own text. Once the returned function was called, each tap on a step
+ * of the form, stage detail or desk around the control first asks `stops`. `takeAfterAll` repeats the tap. Buttons
+ * outside the footer that send entries need `data-sends-entries`.
  */
 export function stepGuard(
   control: () => HTMLElement,

@@ -98,7 +98,7 @@ export class JobForm {
         await attach?.(lead, once);
         await this.nameStep(lead, activity);
         this.isUnfinished.set(false);
-        // With further writes, this has completed the existing form. Without any, nothing was stored.
+        // The form that was stored earlier is complete now. What is typed here was only sent if there are files to add.
         if (refusal && !attach) throw refusal;
         return stored === typed;
       },

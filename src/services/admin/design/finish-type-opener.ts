@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { PopoverService } from '../../popovers/popover.service';
+import { PopoverService } from '../../openers/popover.service';
 import type { SiteRecord } from '../sites/site-record';
 
 /** Gives the function that opens `FinishTypeModalPage`, and then reads the detail again. */

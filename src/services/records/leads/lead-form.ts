@@ -14,8 +14,8 @@ export interface LeadField<Entry, Sent extends string, Stored = LeadInfo> {
   /** The entry as it was `typed`, if that differs from the `start`. Otherwise what is stored `now`. */
   merge(typed: Entry, start: Entry, now: Entry): Entry;
   /**
-   * The `start` after a step has stored `left`. If the step has sent what was `typed`, that is the new
-   * `start`. Otherwise the old one stays, so the entry still counts as unsaved.
+   * What counts as unedited after a step: the entry as it was `typed`, if the step has stored that in `left`.
+   * Otherwise the old `start`, so the entry still counts as unsaved.
    */
   startAfter(typed: Entry, start: Entry, left: object): Entry;
 }

@@ -46,7 +46,7 @@ const crew = places(record({ ID: optional(id), NAME: text }), { NAME: '' });
 
 /**
  * The members of a lead, also for the readers of rows that have further members. Those that aren't optional
- * are needed to make new records, so they are always there.
+ * go into new records. So they are always there, if need be empty.
  */
 export const leadFields = {
   // Identity, ownership and workflow.
@@ -58,7 +58,7 @@ export const leadFields = {
   CRM_LEAD_NUMBER: text,
   SQ_NAME: text,
   STATUS: optional(text),
-  /** The dealer code, or "OL", "TC" or "DC" while a desk holds the lead. */
+  /** Who has the lead: a dealer code, a team such as "DC" or "D&O", or the user id of a desk's member. */
   OWNER: optional(text),
   OWNER_GROUP: optional(text),
   LAST_UPDATE_ACTIVITY: optional(text),

@@ -37,7 +37,7 @@ export const leadParamsOf = (lead: Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>): Le
 
 /**
  * A kitchen project, also called a site. A field that is absent, null or empty counts as empty.
- * Dates ending in `_FORMATED` feed the date fields; the plain ones are sent back as they came.
+ * The date fields read `…_FORMATED`, and send the day under the plain name. A day that nobody changes goes back as it came.
  */
 export type LeadInfo = RecordOf<typeof leadFields>;
 

@@ -57,7 +57,7 @@ export async function isStepStored(
     ([name]) => !UNTOLD.includes(name) || !isAbsent(valueIn(now, name)),
   );
   if (!changes.length) return true;
-  // The service keeps some values that a step has emptied, so these prove nothing.
+  // The service keeps some values that a step has emptied. So these count only if nothing else has changed.
   const isEmptied = ([name, value]: [string, unknown]) => !SIGNATURE.includes(name) && isAbsent(value);
   const emptied = Object.fromEntries(changes.filter(isEmptied));
   const left = Object.fromEntries(changes.filter((change) => !isEmptied(change)));

@@ -17,7 +17,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { onBack } from '@services/navigation/back-button';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter, screenReplacer } from '@services/navigation/screen-hooks';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { Lookup } from '@services/requests/lookup';
 import { textOf } from '@services/values/held';
 

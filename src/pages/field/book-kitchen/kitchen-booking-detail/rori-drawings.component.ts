@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { DocumentTileComponent } from '@components/documents/document-tile.component';
 import { FileCardComponent } from '@components/documents/file-card.component';
 import { Dialogs } from '@services/feedback/dialogs';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import type { LeadInfo } from '@services/records/leads/lead';

@@ -8,7 +8,7 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { IonContent } from '@ionic/angular/ion-content';
 import { StoredLinks } from '@services/files/stored-links';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { autoProposalData } from '@services/records/design/planner-frame';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';

@@ -52,7 +52,7 @@ export class DesignSaving {
   ) {}
 
   saveProject(design: SavedDesign): Promise<boolean> {
-    // Read before the wait, since a save that was requested before the warning is no answer to it.
+    // Read before the wait: only a warning that was shown before this save was requested counts as answered.
     const { warnedOf } = this;
     return this.turns.take(() =>
       this.projectID

@@ -8,7 +8,7 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { FileOutput } from '@services/files/file-output';
 import { Navigation } from '@services/navigation/navigation';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { Desks } from '@services/records/desks/desks';
 import type { OlDeskRow } from '@services/records/desks/ol-order';
 import { convertDateStamp, writeDate } from '@services/values/dates';

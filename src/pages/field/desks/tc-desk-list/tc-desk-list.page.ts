@@ -4,7 +4,7 @@ import { DESIGNER_COLUMN, FAST_TRACK_SITE_ID_COLUMN, memberOf } from '@component
 import { type DeskList, DeskListComponent, hasNewQueries } from '@components/desks/list/desk-list.component';
 import { DeskRows } from '@components/desks/list/desk-rows';
 import { Navigation } from '@services/navigation/navigation';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { DeskSiteRow } from '@services/records/desks/desk-site';
 import { Desks } from '@services/records/desks/desks';
 import { momentText } from '@services/values/dates';

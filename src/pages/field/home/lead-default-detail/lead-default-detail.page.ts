@@ -10,8 +10,8 @@ import { TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Loader } from '@services/feedback/loader';
+import { detailFor, StageRouter } from '@services/openers/stage-router';
 import { stageBadge } from '@services/records/leads/stage-names';
-import { detailFor, StageRouter } from '@services/records/leads/stage-router';
 import { UserService } from '@services/session/user.service';
 
 const SEGMENTS = ['addNote', 'viewDetail', 'siteHistory'] as const;

@@ -10,9 +10,9 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { followWrites, OTHERS } from '@services/navigation/follow-writes';
 import { onScreenEnter, screenShowing } from '@services/navigation/screen-hooks';
+import { NotifiedLeads } from '@services/openers/notified-leads';
 import type { NotificationItem } from '@services/records/home/notification';
 import { Notifications } from '@services/records/home/notifications';
-import { NotifiedLeads } from '@services/records/home/notified-leads';
 import { UserService } from '@services/session/user.service';
 import { convertTimeStamp } from '@services/values/dates';
 

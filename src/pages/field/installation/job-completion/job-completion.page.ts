@@ -16,7 +16,7 @@ import { Loader } from '@services/feedback/loader';
 import { Toasts } from '@services/feedback/toasts';
 import { AS_PHOTO, type StoredFile, Uploads } from '@services/files/uploads';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { Referrals, REFERRALS_CAPTURED } from '@services/records/book-kitchen/referrals';
 import { CLOSURE_DOCUMENTS, FORM_STEPS } from '@services/records/closure/closure';
 import { Comments } from '@services/records/documents/comments';

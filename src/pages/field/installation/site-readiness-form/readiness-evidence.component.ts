@@ -6,7 +6,7 @@ import { Toasts } from '@services/feedback/toasts';
 import { UploadLog } from '@services/files/upload-log';
 import { type StoredFile, type UploadOptions, Uploads } from '@services/files/uploads';
 import { followWrites } from '@services/navigation/follow-writes';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { CommentRecord } from '@services/records/documents/comment';
 import { Comments } from '@services/records/documents/comments';
 import { READINESS_EVIDENCE } from '@services/records/installation/site-readiness';

@@ -4,7 +4,7 @@ import { renewCopy } from '@components/ui/form/copy-to.directive';
 import { FieldComponent } from '@components/ui/form/field.component';
 import { SearchPickComponent } from '@components/ui/form/search-pick.component';
 import { SelectComponent } from '@components/ui/form/select.component';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import { MasterData } from '@services/requests/master-data';
 import { type NewLead, quantitySuffix } from './new-lead';
 

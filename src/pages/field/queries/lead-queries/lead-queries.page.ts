@@ -14,7 +14,7 @@ import { Loader } from '@services/feedback/loader';
 import { onBack } from '@services/navigation/back-button';
 import { leaveQuestion } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
-import { PopoverService } from '@services/popovers/popover.service';
+import { PopoverService } from '@services/openers/popover.service';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { type HistoryByStage, SiteHistory } from '@services/records/leads/site-history';

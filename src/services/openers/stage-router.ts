@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { Navigation, type ScreenTaking } from '../../navigation/navigation';
-import { BRAND_DESIGNERS, isOneOf } from '../../session/designations';
-import { UserService } from '../../session/user.service';
-import { type LeadNavParams, leadParamsOf, type Stage } from './lead';
+import { Navigation, type ScreenTaking } from '../navigation/navigation';
+import { type LeadNavParams, leadParamsOf, type Stage } from '../records/leads/lead';
+import { BRAND_DESIGNERS, isOneOf } from '../session/designations';
+import { UserService } from '../session/user.service';
 
 type DetailScreen = ScreenTaking<LeadNavParams>;
 

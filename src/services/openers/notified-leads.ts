@@ -1,13 +1,13 @@
 import { inject, Injectable } from '@angular/core';
-import { Loader } from '../../feedback/loader';
-import { Navigation } from '../../navigation/navigation';
-import { deskOf } from '../../session/designations';
-import { UserService } from '../../session/user.service';
-import type { DeskSiteRow } from '../desks/desk-site';
-import { Desks } from '../desks/desks';
-import type { LeadInfo } from '../leads/lead';
-import { Leads } from '../leads/leads';
-import { type RouterProfile, StageRouter } from '../leads/stage-router';
+import { Loader } from '../feedback/loader';
+import { Navigation } from '../navigation/navigation';
+import type { DeskSiteRow } from '../records/desks/desk-site';
+import { Desks } from '../records/desks/desks';
+import type { LeadInfo } from '../records/leads/lead';
+import { Leads } from '../records/leads/leads';
+import { deskOf } from '../session/designations';
+import { UserService } from '../session/user.service';
+import { type RouterProfile, StageRouter } from './stage-router';
 
 type NotifiedLead = Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'> & { CURRENT_STAGE: string };
 

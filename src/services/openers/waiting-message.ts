@@ -1,8 +1,8 @@
 import { inject, Injectable } from '@angular/core';
-import { DeviceStorage } from '../../device/device-storage';
-import type { RouterProfile } from '../leads/stage-router';
-import { Notifications } from './notifications';
+import { DeviceStorage } from '../device/device-storage';
+import { Notifications } from '../records/home/notifications';
 import { NotifiedLeads } from './notified-leads';
+import type { RouterProfile } from './stage-router';
 
 const KEY = 'hasBackgroundNotification';
 

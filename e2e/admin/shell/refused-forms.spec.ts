@@ -74,3 +74,18 @@ test('a refused misc order leads to each of its fields in turn', async ({ app, b
   await app.answer('Please upload atleast one image of Misc Order !!', 'OK');
   await expect(app.button('Upload Evidence')).toBeFocused();
 });
+
+test('a refused carpenter leads to what is refused, and not to a field that may stay empty', async ({
+  app,
+}) => {
+  await app.signInAsAdmin();
+  await app.open('IdProofUploadPage', { stage: 'New' });
+  await app.fill({ 'Phone Number': '98', 'Email ID': 'work@example' });
+  await app.button('Next').click();
+  await app.answer('Mobile Number should be of 10 digits', 'Ok');
+  await expect(app.field('Phone Number')).toBeFocused();
+  await app.fill({ 'Phone Number': '9812345670' });
+  await app.button('Next').click();
+  await app.answer('Specify a proper Email Id', 'Ok');
+  await expect(app.field('Email ID')).toBeFocused();
+});

@@ -26,14 +26,18 @@ export const mobileChecks = (mobile: string, missing = 'Please Specify Mobile Nu
   [phonePattern.test(mobile), TEN_DIGITS],
 ];
 
+export const emailChecks = (email: string): Check[] => [
+  [!!email, 'Please Specify Email Id'],
+  [EMAIL.test(email), 'Specify a proper Email Id'],
+];
+
 /** Only these two are checked. The form marks other fields as mandatory too, but accepts them empty. */
 export const carpenterChecks = ({
   primaryMob,
   email,
 }: Pick<CarpenterEntries, 'primaryMob' | 'email'>): Check[] => [
   ...mobileChecks(primaryMob),
-  [!!email, 'Please Specify Email Id'],
-  [EMAIL.test(email), 'Specify a proper Email Id'],
+  ...emailChecks(email),
 ];
 
 export function carpenterRecord(entries: CarpenterEntries, helpers: HelperRecord[], CREATED_BY: string) {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, ElementRef, inject, input, signal } from '@angular/core';
 import { FormField } from '@angular/forms/signals';
 import { ChoiceFieldComponent } from '@components/admin/carpenters/choice-field.component';
 import { DayFieldComponent } from '@components/admin/planner/visit-form/day-field.component';
@@ -10,8 +10,7 @@ import { PageHeaderComponent } from '@components/ui/page-header/page-header.comp
 import { type Tab, TabBarComponent } from '@components/ui/segments/tab-bar.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { carpenterChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
-import { formRefuser } from '@services/admin/requests/form-refuser';
+import { carpenterChecks, emailChecks, mobileChecks } from '@services/admin/carpenters/carpenter-rules';
 import { olderSubmitter } from '@services/admin/requests/older-submitter';
 import { Dialogs } from '@services/feedback/dialogs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
@@ -50,9 +49,9 @@ export class IdProofUploadPage {
   readonly carpenterList = input<readonly CarpenterRecord[]>();
 
   private readonly submit = olderSubmitter();
-  private readonly refuse = formRefuser();
   private readonly openAnew = screenReplacer();
   private readonly dialogs = inject(Dialogs);
+  private readonly page = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   protected readonly tabs: Tab<TypeDoc>[] = [
     { value: 'CarpenterDetail', label: 'Carpenter Detail' },
@@ -72,7 +71,7 @@ export class IdProofUploadPage {
   protected DocType(tab: TypeDoc): void {
     const isChecked = tab === 'HelperDetail' && this.stage() === 'New';
     const problem = isChecked && firstFailure(carpenterChecks(this.draft.entries()));
-    if (problem) void this.refuse('Alert', problem, 'Ok');
+    if (problem) void this.refuse(problem);
     else this.typeDoc.set(tab);
   }
 
@@ -84,12 +83,22 @@ export class IdProofUploadPage {
         ...carpenterChecks(this.draft.entries()),
         ...this.draft.MyHelper().flatMap((row) => mobileChecks(row.helperPrimaryMob())),
       ],
-      refuse: (message) => this.refuse('Alert', message, 'Ok'),
+      refuse: (message) => this.refuse(message),
       kind: `carpenter ${this.draft.entries().primaryMob}`,
       send: (once) => this.draft.save(once),
       errorTitle: 'Creation of New Carpenter failed !',
       success: 'Carpenter details saved Successfully !!',
       done: () => this.openAnew('ManagecarpenterPage'),
     });
+  }
+
+  /** Leads to the phone number or e-mail that is refused. All other fields may stay empty, although marked. */
+  private async refuse(message: string): Promise<void> {
+    await this.dialogs.notice('Alert', message, 'Ok');
+    const checked = this.page.querySelectorAll<HTMLInputElement>('[inputmode=numeric], [inputmode=email]');
+    const refused = [...checked].find(({ inputMode, value }) =>
+      firstFailure(inputMode === 'email' ? emailChecks(value) : mobileChecks(value)),
+    );
+    refused?.focus({ focusVisible: true });
   }
 }

@@ -44,7 +44,8 @@ inBothForms((isPhone) => {
     await app.button('Remove Product 2').click();
     await expectRefusal(app, 'No Mistake Head selected for Product 2');
     await fillLine(app, 1, 'Shutter');
-    await new ProductCard(app, 2).toggle();
+    await expectRefusal(app, 'No Mistake Head selected for Product 2');
+    await expect(new ProductCard(app, 2).field('Mistake Heads'), 'its folded card has opened').toBeFocused();
     await fillLine(app, 2, 'Panel');
     await expectRefusal(app, 'Please select Address for Delivery !!');
     await app.screen.getByRole('radio', { name: 'Client' }).check();

@@ -35,6 +35,12 @@ export class LineEditor<Line extends OrderLine = OrderLine> {
     return lineProblem(values(), position + 1, loaded);
   }
 
+  /** Unfolds the lines that fail, so that the user sees what a refusal is about. */
+  unfoldProblems(): void {
+    for (const [position, line] of this.lines().entries())
+      if (this.problemOf(line, position)) line.productHidden.set(false);
+  }
+
   /** The checks of all lines. If several lines fail, the user reads the message of the last. */
   checks(): Check[] {
     const problem = this.lines()

@@ -125,6 +125,7 @@ export class EditMiscorderingdetailPage {
       .map(({ id, values, loaded }) =>
         miscOrderEditLine(this.param1(), { id, values: filledIn(values()), loaded }, this.user.PCode()),
       );
+    this.editor.unfoldProblems();
     await this.submit({
       checks: this.editor.checks(),
       confirm: () => this.confirm(edits.some(({ FORM_EDITED }) => FORM_EDITED === 'Yes')),

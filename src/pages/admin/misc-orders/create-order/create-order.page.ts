@@ -114,6 +114,7 @@ export class MiscorderingdetailPage {
   protected async submitOrder(): Promise<void> {
     if (this.submit.resume()) return;
     if (!(await this.evidence.settled()) || !this.dialogs.mayGoOn()) return;
+    this.editor.unfoldProblems();
     await this.submit({
       checks: [
         ...this.editor.checks(),

@@ -89,3 +89,17 @@ test('a refused carpenter leads to what is refused, and not to a field that may 
   await app.answer('Specify a proper Email Id', 'Ok');
   await expect(app.field('Email ID')).toBeFocused();
 });
+
+test("a customer's refused payment leads to its date, as its reference may stay empty", async ({
+  app,
+  backend,
+}) => {
+  await app.signInAsAdmin();
+  await app.open('CustomerToDealerPaymentPage', {
+    param1: backend.addSite({ CURRENT_STAGE: 'BOOK_KITCHEN' }),
+  });
+  await app.idle();
+  await app.button('Submit').click();
+  await app.answer('Please select Payment date', 'OK');
+  await expect(app.field('Payment Date')).toBeFocused();
+});

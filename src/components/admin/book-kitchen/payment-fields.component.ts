@@ -1,7 +1,7 @@
 import { Component, computed, input, model } from '@angular/core';
 import { form, FormField } from '@angular/forms/signals';
 import type { AdminPayment } from '@services/admin/book-kitchen/admin-payment';
-import { NO_PAYMENT_ENTRIES } from '@services/admin/book-kitchen/payment-entries';
+import { NO_PAYMENT_ENTRIES, type PaymentEntries } from '@services/admin/book-kitchen/payment-entries';
 import { rupees } from '@services/values/amounts';
 import { firstDayOfYear, today, writeDate } from '@services/values/dates';
 import { AmountDirective } from '../../ui/form/amount.directive';
@@ -32,10 +32,18 @@ const YEARS_BACK = 3;
       </dl>
     } @else {
       <div class="fields">
-        <app-field label="UTR/Cheque No./Cash" [mandatory]="true">
+        <app-field
+          label="UTR/Cheque No./Cash"
+          [mandatory]="true"
+          [class.may-be-empty]="required()?.includes('chequeNo') === false"
+        >
           <input placeholder="Enter UTR/Cheque No./Cash" autocomplete="off" [formField]="form.chequeNo" />
         </app-field>
-        <app-field label="Bank Name" [mandatory]="true">
+        <app-field
+          label="Bank Name"
+          [mandatory]="true"
+          [class.may-be-empty]="required()?.includes('bankName') === false"
+        >
           <input placeholder="Enter Bank Name" [formField]="form.bankName" />
         </app-field>
         <app-field label="Payment Date" [mandatory]="true">
@@ -57,6 +65,8 @@ const YEARS_BACK = 3;
 export class PaymentFieldsComponent {
   readonly entries = model(NO_PAYMENT_ENTRIES);
   readonly stored = input<AdminPayment>();
+  /** The entries that must be filled, if not all. The others have the mandatory mark too, but may stay empty. */
+  readonly required = input<readonly (keyof PaymentEntries)[]>();
   /** How a stored payment's day is written. */
   readonly storedDatePattern = input('dd-MMM-yyyy');
 

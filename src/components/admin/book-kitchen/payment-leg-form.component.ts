@@ -47,7 +47,12 @@ export interface PaymentLeg {
       <app-load-failed text="A payment that is already recorded could not be loaded." [lookup]="records" />
       <section class="card">
         <h2>{{ leg().heading }}</h2>
-        <app-payment-fields storedDatePattern="yyyy-MMM-dd" [stored]="stored()" [(entries)]="entries" />
+        <app-payment-fields
+          storedDatePattern="yyyy-MMM-dd"
+          [stored]="stored()"
+          [required]="leg().required"
+          [(entries)]="entries"
+        />
       </section>
       <button actions class="button primary" [appNeeds]="stored() ? 'This payment is recorded already.' : {}">
         Submit

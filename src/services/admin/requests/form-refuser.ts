@@ -13,10 +13,12 @@ function isFilled(entry: Element): boolean {
 
 /**
  * Whether an entry is wrong, or is still to be made. The mark of a label asks for each of its texts, but for
- * one of its ticks only. The mark of a card's heading asks for anything in that card.
+ * one of its ticks only. The mark of a card's heading asks for anything in that card. A field of the class
+ * "may-be-empty" is marked, but its form accepts it empty.
  */
 function isMissing(entry: Element): boolean {
   if (isFilled(entry)) return !!entry.closest('[aria-invalid=true]');
+  if (entry.closest('.may-be-empty')) return false;
   const labelled = entry.closest('.field, :has(> .field-label)');
   if (labelled?.querySelector(':scope > .required'))
     return !isTick(entry) || !labelled.querySelector('input:enabled:checked');

@@ -331,8 +331,13 @@ test('each form of a lead names its customer', async ({ app, backend }) => {
   const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
   await app.signIn('SUPERVISOR');
   await app.openLead('DesignDetailPage', lead);
-  for (const form of ['SiteAddressPage', 'RmPlanningPage', 'PlanSiteVisitPage', 'SiteCheckVisitPage']) {
-    await app.openLead(form, lead);
+  // prettier-ignore
+  const forms = [
+    'SiteAddressPage', 'RmPlanningPage', 'PlanSiteVisitPage', 'SiteCheckVisitPage', 'SiteVisitChargesPage',
+    'AdvanceAmountPage', 'DispatchInstructionViewPage',
+  ];
+  for (const form of forms) {
+    await app.openLead(form, lead, { currentStage: lead.CURRENT_STAGE });
     await expect(app.screen.getByRole('banner')).toContainText(lead.CUSTOMER_NAME);
     await app.button('Back').click();
   }

@@ -8,6 +8,8 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { targetOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
+import { textOf } from '@services/values/held';
+import { OpenView } from '@services/views/open-view';
 import { submitter } from '@services/writes/submitter';
 
 /** Records an advance that is paid after it was declared as not collected. */
@@ -15,7 +17,12 @@ import { submitter } from '@services/writes/submitter';
   selector: 'page-advance-amount',
   imports: [FormPageComponent, NeedsDirective, PaymentFieldsComponent],
   template: `
-    <app-form-page class="short" heading="Advance Amount Collected From Customer" (submitted)="onSubmit()">
+    <app-form-page
+      class="short"
+      heading="Advance Amount Collected From Customer"
+      [subheading]="customer"
+      (submitted)="onSubmit()"
+    >
       <section class="card">
         <app-payment-fields [entry]="entry" [amountArray]="user.ISDNO() ? [] : amountArray" />
       </section>
@@ -38,6 +45,7 @@ export class AdvanceAmountPage {
   private readonly back = screenCloser();
   private readonly submit = submitter();
 
+  protected readonly customer = textOf(inject(OpenView).site()?.CUSTOMER_NAME);
   protected readonly user = inject(UserService);
   protected readonly amountArray = CHARGES.DESIGN.amountArray;
   protected readonly entry = new PaymentForm();

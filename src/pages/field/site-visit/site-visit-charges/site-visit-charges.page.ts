@@ -10,6 +10,8 @@ import { screenCloser } from '@services/navigation/screen-hooks';
 import { targetOf } from '@services/records/payments/payment';
 import { SitePayments } from '@services/records/payments/site-payments';
 import { UserService } from '@services/session/user.service';
+import { textOf } from '@services/values/held';
+import { OpenView } from '@services/views/open-view';
 import { submitter } from '@services/writes/submitter';
 
 /** Records the site-visit charge. Once that was declared as not collected, this is the only way to do so. */
@@ -28,6 +30,7 @@ export class SiteVisitChargesPage {
   private readonly back = screenCloser();
   private readonly submit = submitter();
 
+  protected readonly customer = textOf(inject(OpenView).site()?.CUSTOMER_NAME);
   protected readonly user = inject(UserService);
   protected readonly charge = CHARGES.SITE_VISIT;
   protected readonly enableForm = ['Yes', 'No'];

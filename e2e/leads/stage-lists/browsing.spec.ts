@@ -287,6 +287,25 @@ test('each column sorts up and down in turn, also across an empty result', async
   await expect(list.rows).toHaveText(containing('Flat 11', 'Flat 10', 'flat 9'));
 });
 
+test.describe("in a phone's browser", () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true });
+
+  test('leads show as cards, with the icons and the page numbers of a browser', async ({
+    app,
+    backend,
+    list,
+  }) => {
+    const [first] = onlyLeads(backend, 'DESIGN', clients(60));
+    await app.signIn('DESIGNER');
+    await app.open('DesignListPage');
+    const cards = app.screen.locator('app-lead-cards article');
+    await expect(cards.first()).toContainText('Client 1001');
+    expect(await list.icons(first!.SITE_ID)).toContain('View designs');
+    await list.nextPage();
+    await expect(cards.first()).toContainText('Client 1051');
+  });
+});
+
 test.describe('on a phone', () => {
   test.use({ platform: 'android' });
 

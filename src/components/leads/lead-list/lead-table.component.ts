@@ -8,7 +8,7 @@ import { RowActionsComponent } from './row-actions.component';
 import { MANY_ROWS } from './row-block';
 import { SortDirective } from './sort.directive';
 
-/** Shows leads as a table, in a browser. A tap on a column's title sorts the rows. */
+/** Shows leads as a table, on a computer or a tablet. A tap on a column's title sorts the rows. */
 @Component({
   selector: 'app-lead-table',
   imports: [FieldLinkComponent, IconComponent, MANY_ROWS, RowActionsComponent, SortDirective],

@@ -51,8 +51,8 @@ export function layoutOf(list: StageListFeatures, designation: string, icons: Ro
       hidesIconLine: !gets(list.iconLineFor ?? 'everybody'),
       // A queries icon takes the place of the chat icon, which then moves down into the card's body.
       actions: queries
-        ? present(queries, call, lost('card'), heart('card'))
-        : present(heart('card'), chat, call, lost('card')),
+        ? present(queries, documents, call, lost('card'), heart('card'))
+        : present(heart('card'), chat, call, documents, lost('card')),
       bodyAction: queries && chat,
     },
     table: {

@@ -48,7 +48,7 @@ export interface StageListFeatures {
   rmLostReasons?: boolean;
   /** Adds the queries icon, and tells the screen that it opens where the user comes from. */
   queriesFrom?: string;
-  /** Adds the documents icon to the table, and tells the designs screen where the user comes from. */
+  /** Adds the documents icon in a browser, and tells the designs screen where the user comes from. */
   documentsFrom?: string;
 
   /** Whether an empty list shows the table's headings and the page numbers; by default only the headings. */

@@ -19,6 +19,7 @@ import { LeadCardsComponent } from '../lead-list/lead-cards.component';
 import { LeadTableComponent } from '../lead-list/lead-table.component';
 import { PagedLeads } from '../lead-list/paged-leads';
 import { PagingComponent } from '../lead-list/paging.component';
+import { showsCards } from '../lead-list/shows-cards';
 import { layoutOf } from './stage-list-layout';
 import { fetchPage, search, type StageQuery } from './stage-list-queries';
 import type { StageListSettings } from './stage-list-settings';
@@ -58,7 +59,7 @@ export class StageListPage {
   private readonly dealerCode = this.user.DEALER_CODE();
   private readonly designation = this.user.DESIGNATION();
 
-  protected readonly isPlatformNative = isPlatformNative;
+  protected readonly showsCards = showsCards;
   protected readonly tabs = computed(() => (this.settings().withoutTabs ? [] : listPageSegmentsList));
   protected readonly selectedSegment = signal<ListSegment>('all');
   protected readonly isToggleChecked = signal(true);
@@ -73,7 +74,7 @@ export class StageListPage {
       heart: actions.favourite,
       lost: actions.lost(() => this.leads.leadWasLost()),
       queries: queriesFrom ? actions.queries(queriesFrom) : undefined,
-      documents: documentsFrom ? actions.documents(documentsFrom) : undefined,
+      documents: documentsFrom && !isPlatformNative ? actions.documents(documentsFrom) : undefined,
     });
   });
   protected readonly hasPaging = computed(() => {

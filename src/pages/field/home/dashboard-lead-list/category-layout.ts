@@ -10,6 +10,7 @@ import {
   SOURCE_OF_LEAD,
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
+import { isPlatformNative } from '@services/device/platform';
 import type { Stage } from '@services/records/leads/lead';
 import { leadFields } from '@services/records/leads/lead-reader';
 import { stagesExcept } from '@services/records/leads/stage-names';
@@ -112,7 +113,7 @@ export function categoryLayout(role: Role, category: Category, controls: RowCont
       badges: role === 'designer' ? DESIGNER_BADGES : undefined,
       fields: card,
       actions: { designer: [call, lost], supervisor: [favourite, call], other: [call] }[role],
-      hidesOverdue: category !== 'UNPLANNED_SITE',
+      hidesOverdue: isPlatformNative && category !== 'UNPLANNED_SITE',
     },
     table: {
       columns: table,

@@ -10,6 +10,7 @@ import {
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
 import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
+import { showsCards } from '@components/leads/lead-list/shows-cards';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
@@ -49,7 +50,7 @@ export class MyFavouritesPage {
   private readonly keeper = { userId: this.user.USERNAME(), agentCode: this.user.DEALER_CODE() };
   private readonly queries = this.actions.queries('myfavourites');
 
-  protected readonly isPlatformNative = isPlatformNative;
+  protected readonly showsCards = showsCards;
   protected readonly lookup = new Lookup<LeadInfo[]>();
   protected readonly favouritesList = linkedSignal(() => this.lookup.shown() ?? []);
   private readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');
@@ -60,7 +61,7 @@ export class MyFavouritesPage {
     actions: [this.queries, this.actions.call, this.actions.favourite],
     bodyAction: this.actions.chat,
     badges: this.badges,
-    hidesOverdue: true,
+    hidesOverdue: isPlatformNative,
     hidesDss: true,
   };
   protected readonly columns = [

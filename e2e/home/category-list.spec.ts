@@ -47,6 +47,17 @@ for (const [designation, categoryType, operation, headings] of TABLES) {
   });
 }
 
+test("a table that scrolls sideways takes its links below the rows' icons", async ({ app, list }) => {
+  await app.page.setViewportSize({ width: 620, height: 844 });
+  await openCategory(app, 'SUPERVISOR', 'UNPLANNED_SITE');
+  const row = list.rows.first();
+  const heart = (await row.getByRole('button', { name: /favourites/ }).boundingBox())!;
+  const day = (await row.getByRole('button', { name: /^\d\d-\d\d-\d{4}$/ }).boundingBox())!;
+  await app.screen.locator('app-lead-table').evaluate((table, by) => table.scrollBy(by, 0), day.x - heart.x);
+  await app.page.mouse.click(heart.x + heart.width / 2, heart.y + heart.height / 2);
+  await app.expectToast('Lead added to favorite list.');
+});
+
 inBothForms((isPhone) => {
   test('the search looks through the loaded rows, until a lead has been opened', async ({
     app,

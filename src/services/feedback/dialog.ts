@@ -41,6 +41,8 @@ export interface DialogButton<Result> {
   result?: Result;
   /** Whether Enter presses this button. If no button says so, it presses the last one. */
   primary?: boolean;
+  /** Shows the button in red, because pressing it loses something. */
+  danger?: boolean;
   disabled?: Signal<boolean>;
   /** Gets what was typed, without blanks around it. If it returns false, the dialog stays open. */
   handler?: (values: DialogValues) => unknown;

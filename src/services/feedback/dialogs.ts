@@ -98,6 +98,15 @@ export class Dialogs {
     return this.open({ title, message, buttons, cssClass });
   }
 
+  /** As `ask`, for a question whose YES loses what was typed. */
+  askToDiscard(message: Message): Promise<boolean | undefined> {
+    const buttons = [
+      { text: 'NO', result: false },
+      { text: 'YES', result: true, danger: true },
+    ];
+    return this.open({ message, buttons });
+  }
+
   /**
    * Asks a question in the middle of a write, which knows only its site: the view whose step is being sent
    * asks it. The loader closes meanwhile, since it would cover the question.

@@ -21,7 +21,7 @@ export interface Entries {
 
 /** The dialogs of the screen or overlay that the person leaves. */
 interface Asks {
-  ask(message: string | string[]): Promise<boolean | undefined>;
+  askToDiscard(message: string | string[]): Promise<boolean | undefined>;
 }
 
 export interface Leaving {
@@ -100,7 +100,7 @@ export class UnsavedEntries {
     }
     for (const question of questions) {
       const asked = lost.filter((entries) => questionOf(entries) === question);
-      if (!(await dialogs.ask(takesAlong ? [leftBehind(asked), question] : question))) return false;
+      if (!(await dialogs.askToDiscard(takesAlong ? [leftBehind(asked), question] : question))) return false;
     }
     // Entries that are being sent must stay as they are. Those that a step leaves behind must stay too, since
     // it can fail.

@@ -16,14 +16,12 @@ import { Changes } from '@services/writes/changes';
 /** The line that says what is missing. It stands above the buttons of its row. */
 @Component({
   selector: 'app-needs-line',
-  host: { class: 'muted' },
   template: '{{ text() }}',
   styles: `
     :host {
       flex: 0 0 100%;
       order: -1;
       overflow-wrap: anywhere;
-      font-size: var(--text-small);
     }
 
     :host:empty {

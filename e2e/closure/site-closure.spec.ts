@@ -37,7 +37,7 @@ inBothForms(() => {
     await app.pickDate('Expected Closure Date', day(2));
     await app.button('Save').click();
     await app.expectToast('Data Saved Successfully.');
-    await expect(app.step('Installation Job Card')).toHaveText(/After the other forms and images$/);
+    await expect(app.step('Installation Job Card').getByText('Pending')).toBeHidden();
     await app.step('Installation Job Card').click();
     await app.answer('Installation job card form can be submitted at the end.', 'OK');
 
@@ -152,13 +152,18 @@ test('the job card opens once a colleague has done what it waits for', async ({ 
   await app.expectScreen('InstallationJobCardPage');
 });
 
-test('no row moves away while the work is read again', async ({ app, backend }) => {
+test('no row moves away while the work is read, the first time or again', async ({ app, backend }) => {
   await app.signIn('SUPERVISOR');
+  const answerHistory = backend.holdNext('site_history');
   await app.openLead(DETAIL, seedInstalledSite(backend.store));
+  await expect(app.step('Plan a Site Visit')).toContainText('Still to plan');
   await expect(app.step(IMAGES)).toContainText('Missing : INSIDE');
-  await app.idle();
   const last = app.screen.getByText(DOCUMENTS, { exact: true });
   const before = await last.boundingBox();
+  answerHistory();
+  await expect(app.step('Job Completion Form')).toContainText('Pending');
+  expect(await last.boundingBox()).toEqual(before);
+
   await app.step('Plan a Site Visit').click();
   await app.expectScreen('PlanSiteVisitPage');
   await app.idle();

@@ -15,7 +15,7 @@ import type { IconName } from '../../ui/icon/icons';
     <span class="texts">
       <span class="name" [class.required]="required()">{{ appStepRow() }}</span>
       @if (shownNote()) {
-        <span class="muted">{{ shownNote() }}</span>
+        <span class="muted" [class.kept]="waits() === false">{{ shownNote() }}</span>
       }
       <ng-content />
     </span>
@@ -27,8 +27,8 @@ import type { IconName } from '../../ui/icon/icons';
       <span class="badge"><app-icon name="done" />{{ status() ?? 'Completed' }}</span>
     } @else if (status()) {
       <span class="badge counter">{{ status() }}</span>
-    } @else if (done() === false && !after()) {
-      <span class="badge counter">Pending</span>
+    } @else if (done() === false) {
+      <span class="badge counter" [class.kept]="waits()">Pending</span>
     }
     <app-icon [name]="icon()" />
   `,
@@ -47,6 +47,11 @@ import type { IconName } from '../../ui/icon/icons';
     :host(:disabled) > app-icon {
       visibility: hidden;
     }
+
+    /* It keeps its room. Otherwise the texts beside it could take another number of lines. */
+    .kept {
+      visibility: hidden;
+    }
   `,
 })
 export class StepRowComponent {
@@ -62,19 +67,18 @@ export class StepRowComponent {
   readonly required = input(false);
   /** A text below the name: what is stored already, or what is still missing. */
   readonly note = input<string>();
-  /** What has to be done first, such as "the site readiness form". The row then says so in place of "Pending". */
-  readonly after = input<string | false>();
+  /**
+   * Whether another step has to be done first. The row is then not called "Pending". Have the `note` name that step
+   * in every state, since a note that comes or goes moves the rows below.
+   */
+  readonly waits = input<boolean>();
   /** The icon at the end of the row. */
   readonly icon = input<IconName>('next');
 
   protected readonly lookupState = computed(() => this.lookup()?.state() ?? 'answered');
-  private readonly afterNote = computed(() => {
-    const isOpen = this.lookupState() === 'answered' && !this.done();
-    return isOpen && this.after() ? `After ${this.after()}` : undefined;
-  });
   /** Keeps the last note while it is read again. Otherwise the rows below would move under a finger. */
   protected readonly shownNote = linkedSignal<string | undefined, string | undefined>({
-    source: () => this.note() ?? this.afterNote(),
+    source: this.note,
     computation: (note, before) => (this.lookupState() === 'loading' && before?.value) || note,
   });
 

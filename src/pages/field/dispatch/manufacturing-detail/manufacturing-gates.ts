@@ -46,9 +46,9 @@ export class ManufacturingGates {
   );
 
   readonly isSiteReady = computed(() => this.isProjectTypeSmall() || this.isSiteFormFilled());
-  /** What the dispatch instruction still waits for. */
+  /** The note of the dispatch instruction. It has one line in every state, so that the rows below don't move. */
   readonly beforeInstruction = computed(() =>
-    this.payer() ? !this.isSiteReady() && 'the site readiness form' : 'the 30% payment',
+    this.payer() && !this.isProjectTypeSmall() ? 'After the site readiness form' : 'After the 30% payment',
   );
   readonly needs = computed((): Needs => ({
     '30% payment': toldBy(this.payment, this.payer()),

@@ -1,4 +1,6 @@
 import { seedKrf } from '../../../backend/areas/admin/design/krf.ts';
+import { seedManufacture } from '../../../backend/areas/admin/dispatch/seed.ts';
+import { ProductCard } from '../../support/product-card.ts';
 import { expect, inAdminBuild, test } from '../../support/test.ts';
 import { fillLead, openLeadForm } from '../lead-capture/steps.ts';
 import { fillLine } from '../misc-orders/steps.ts';
@@ -102,4 +104,30 @@ test("a customer's refused payment leads to its date, as its reference may stay 
   await app.button('Submit').click();
   await app.answer('Please select Payment date', 'OK');
   await expect(app.field('Payment Date')).toBeFocused();
+});
+
+test('a refusal leads to what its alert means, although something above that is missing too', async ({
+  app,
+  backend,
+}) => {
+  const param1 = seedManufacture(backend.store, ['readiness', 'payment']);
+  await app.signInAsAdmin({ DESIGNATION: 'SUPERVISOR' });
+  await app.open('CreateLeadFormPage');
+  await app.fill({ 'Customer Name': 'Asha Rao' });
+  await app.button('Submit').click();
+  await app.answer('Project type is mandatory', 'OK');
+  await expect(app.field('Project Type')).toBeFocused();
+
+  await app.open('MiscorderingdetailPage', { param1 });
+  await app.button('Add Product').click();
+  await app.button('Submit').click();
+  await app.answer('No Mistake Head selected for Product 2', 'OK');
+  await expect(new ProductCard(app, 2).field('Mistake Heads')).toBeFocused();
+
+  const entry = { fromPage: 'ManufacturedetailPage', typePage: 'DIdata' };
+  await app.open('DispatchinstructionPage', { param1, ...entry });
+  await app.idle();
+  await app.button('Submit').click();
+  await app.answer('Please specify dispatch date', 'OK');
+  await expect(app.step('Select dispatch date')).toBeFocused();
 });

@@ -41,7 +41,12 @@ const GROUPS: InputGroup[] = [
   imports: [FieldComponent, IconComponent, LockableDirective, SelectComponent],
   templateUrl: './order-line.component.html',
   styleUrl: '../../misc-orders/product-card.component.css',
-  host: { class: 'panel', role: 'region', '[attr.aria-label]': '"Product " + position()' },
+  host: {
+    class: 'panel',
+    role: 'region',
+    '[attr.aria-label]': '"Product " + position()',
+    '[attr.data-refusal]': '"product " + position()',
+  },
 })
 export class OrderLineComponent {
   readonly line = input.required<OrderLine>();

@@ -29,16 +29,26 @@ function isMissing(entry: Element): boolean {
 /**
  * Gives the function that refuses a form. It takes what `Dialogs.notice` takes. After the alert, it leads the
  * user to the first entry that is missing. A form with a single entry needs no mark for that.
+ *
+ * Some forms are checked in another order than their entries stand in. There, a part of the form says by which
+ * words an alert means it, in small letters: `<app-field data-refusal="project type" …>`. After such an alert,
+ * the user is led into that part or nowhere. The row of a step can be such a part too.
  */
 export function formRefuser(): Dialogs['notice'] {
   const dialogs = inject(Dialogs);
   const form = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   return async (...alert) => {
     await dialogs.notice(...alert);
-    const entries = [...form.querySelectorAll<HTMLElement>(ENTRIES)];
+    const told = JSON.stringify(alert).toLowerCase();
+    // The last one counts, as "product 12" also holds the words "product 1".
+    const meant = [...form.querySelectorAll<HTMLElement>('[data-refusal]')].findLast(({ dataset }) =>
+      told.includes(dataset['refusal']!),
+    );
+    const entries = [...(meant ?? form).querySelectorAll<HTMLElement>(ENTRIES)];
     const missing = entries.find(isMissing) ?? (entries.length === 1 ? entries[0] : undefined);
-    const isForFiles = missing?.matches('app-evidence-list');
-    const control = isForFiles ? form.querySelector<HTMLElement>('app-upload-button button') : missing;
+    const control = missing?.matches('app-evidence-list')
+      ? form.querySelector<HTMLElement>('app-upload-button button')
+      : (missing ?? meant?.closest('button'));
     control?.focus({ focusVisible: true });
   };
 }

@@ -13,7 +13,7 @@ import type { Instruction } from './entries';
     <section class="card">
       <h2 class="required">Address Details</h2>
       <div class="fields">
-        <app-field label="Floor Number" [mandatory]="true">
+        <app-field label="Floor Number" data-refusal="floor number" [mandatory]="true">
           <input
             inputmode="numeric"
             autocomplete="off"
@@ -26,7 +26,7 @@ import type { Instruction } from './entries';
             <input autocomplete="off" [placeholder]="text.label" [formField]="form[text.name]" />
           </app-field>
         }
-        <app-field label="Pincode" [mandatory]="true">
+        <app-field label="Pincode" data-refusal="pincode" [mandatory]="true">
           <input appDigitsOnly autocomplete="off" placeholder="Pincode" [formField]="form.pincode" />
         </app-field>
       </div>
@@ -40,7 +40,7 @@ import type { Instruction } from './entries';
         <app-field label="Lift Availability" [mandatory]="true">
           <app-choice [options]="['Yes', 'No']" [formField]="form.liftAvailability" />
         </app-field>
-        <app-field label="Alternate Mobile Number" [mandatory]="true">
+        <app-field label="Alternate Mobile Number" data-refusal="mobile number" [mandatory]="true">
           <input
             appDigitsOnly="phone"
             autocomplete="off"

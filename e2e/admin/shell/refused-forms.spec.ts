@@ -131,3 +131,14 @@ test('a refusal leads to what its alert means, although something above that is 
   await app.answer('Please specify dispatch date', 'OK');
   await expect(app.step('Select dispatch date')).toBeFocused();
 });
+
+test('a section that waits for another one leads nowhere in the section that shows', async ({
+  app,
+  backend,
+}) => {
+  await app.signInAsAdmin();
+  await app.open('KrfPage', { param1: backend.addSite({ CURRENT_STAGE: 'SITE_VISIT' }) });
+  await app.tab('Wet Zone').click();
+  await app.answer('All values are mandatory for Cooking Zone !!!', 'OK');
+  await expect(app.tab('Wet Zone')).toBeFocused();
+});

@@ -135,7 +135,9 @@ export class KrfPage implements OnInit {
     const { key } = TABS[section];
     if (isComplete(this.form(), key)) return true;
     this.refused.set(section);
-    void this.refuse(`All values are mandatory for ${SECTIONS[key].name} !!!`);
+    const refusal = `All values are mandatory for ${SECTIONS[key].name} !!!`;
+    // What is missing in another section can't be led to.
+    void (section === this.shown() ? this.refuse(refusal) : this.dialogs.notice(refusal));
     return false;
   }
 

@@ -1,5 +1,6 @@
 import { seedKrf } from '../../../backend/areas/admin/design/krf.ts';
 import { seedManufacture } from '../../../backend/areas/admin/dispatch/seed.ts';
+import { day } from '../../../backend/dates.ts';
 import { ProductCard } from '../../support/product-card.ts';
 import { expect, inAdminBuild, test } from '../../support/test.ts';
 import { fillLead, openLeadForm } from '../lead-capture/steps.ts';
@@ -141,4 +142,19 @@ test('a section that waits for another one leads nowhere in the section that sho
   await app.tab('Wet Zone').click();
   await app.answer('All values are mandatory for Cooking Zone !!!', 'OK');
   await expect(app.tab('Wet Zone')).toBeFocused();
+});
+
+test('a refused visit whose reason is written leads to its time, and not to the reasons to tick', async ({
+  app,
+  backend,
+}) => {
+  const { SITE_ID } = backend.addSite({ CURRENT_STAGE: 'ORDER_LOG' });
+  await app.signInAsAdmin();
+  const siteId = Number(SITE_ID);
+  await app.open('CreatesitevisitPage', { passDateArray: [{ DATE: day() }], siteVisitPlan: [], siteId });
+  await app.button('Any other reason, click here ?').click();
+  await app.fill({ 'Add reason here:': 'Granite' });
+  await app.button('Submit').click();
+  await app.answer('Select your Start Time..!!', 'OK');
+  await expect(app.field('From:')).toBeFocused();
 });

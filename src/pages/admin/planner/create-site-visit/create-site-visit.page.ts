@@ -63,6 +63,10 @@ export class CreatesitevisitPage implements OnInit {
   protected readonly checklist = computed(() =>
     checklistOf(this.isSiteCheck() ? SITE_CHECK_REASONS : VISIT_REASONS, this.finder.site()),
   );
+  /** Whether a reason must be ticked: not beside another reason, nor if all reasons of a site check are done. */
+  protected readonly needsReason = computed(
+    () => !this.otherReasonFlag() && !(this.isSiteCheck() && this.checklist().every(({ isDone }) => isDone)),
+  );
   protected readonly siteVisits = computed(() =>
     this.date() ? this.siteVisitPlan().filter((visit) => visit.VISIT_DATE_FROM === this.date()) : [],
   );
@@ -87,7 +91,7 @@ export class CreatesitevisitPage implements OnInit {
   protected async showPopup(): Promise<void> {
     const reasons = [...this.selectedReason(), ...(this.otherReasonFlag() ? [this.otherReason()] : [])];
     await this.submit({
-      checks: this.checks(reasons),
+      checks: this.checks(),
       confirm: async () => this.isPlanned || this.dialogs.confirm('Do you want plan this Visit ?'),
       send: async (once) => {
         await this.sent.during(() => once('plan', () => this.saveVisitPlan(reasons)));
@@ -99,10 +103,9 @@ export class CreatesitevisitPage implements OnInit {
     });
   }
 
-  private checks(reasons: string[]): Check[] {
-    const needsNoReason = this.isSiteCheck() && this.checklist().every(({ isDone }) => isDone);
+  private checks(): Check[] {
     return [
-      [needsNoReason || reasons.length > 0, 'Select atleast one reason of visit..!!'],
+      [!this.needsReason() || this.selectedReason().length > 0, 'Select atleast one reason of visit..!!'],
       [!!this.date(), 'Visit Date is mandatory'],
       [!!this.fromTime(), 'Select your Start Time..!!'],
       [!!this.toTime(), 'Select your End Time..!!'],

@@ -157,6 +157,11 @@ test.describe('on a phone', () => {
     await list.searchBox.press('Enter');
     await expect(list.rows).toHaveCount(1);
     await expect(list.searchBox).not.toBeFocused();
+
+    await app.button('Clear search').click();
+    await expect(list.searchBox).toBeFocused();
+    await list.searchBox.press('Enter');
+    await expect(list.searchBox).not.toBeFocused();
   });
 
   test('a search key that only puts the keyboard away does so after a short text too', async ({

@@ -26,7 +26,7 @@ export const SHORTEST_SEARCH = 3;
       [placeholder]="placeholder()"
       [value]="text()"
       (input)="search(box.value)"
-      (keydown.enter)="enter.emit(); isPlatformNative && canSearch() && box.blur()"
+      (keydown.enter)="enter.emit(); isPlatformNative && (canSearch() || !text()) && box.blur()"
     />
     @if (text()) {
       <button appIconButton="close" label="Clear search" (click)="search(''); box.focus()"></button>
@@ -36,7 +36,7 @@ export const SHORTEST_SEARCH = 3;
 export class SearchBoxComponent {
   readonly text = model('');
   readonly placeholder = input(SEARCH_PLACEHOLDER);
-  /** Whether the text is long enough to search. If not, Enter leaves a phone's keyboard open. */
+  /** Whether the text is long enough to search. If not, Enter leaves a phone's keyboard open to type the rest. */
   readonly canSearch = input(true);
   readonly enter = output();
   /** Emits when the text was emptied, in whatever way. The host then shows the whole list again. */

@@ -94,6 +94,24 @@ test('the orders of a list are chosen with the arrow keys', async ({ app, backen
   await expect(app.screen.locator('tbody tr').first()).toContainText('Aadya');
 });
 
+test('the arrow keys lead through tabs, and through the days of a month', async ({ app, backend, page }) => {
+  const lead = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+  await app.signIn('DESIGNER');
+  await app.openLead('DesignDetailPage', lead);
+  await app.tab('TO DO').focus();
+  await page.keyboard.press('ArrowRight');
+  await expect(app.tab('Add Note')).toBeFocused();
+
+  await app.button('Open calendar').first().click();
+  await app.button('Next month', app.overlay).click();
+  const day = (number: string) => app.overlay.getByRole('button').filter({ hasText: number });
+  await day('8').first().focus();
+  await page.keyboard.press('ArrowUp');
+  await expect(day('1').first()).toBeFocused();
+  await page.keyboard.press('ArrowRight');
+  await expect(day('2').first()).toBeFocused();
+});
+
 test('a list that has loaded, and a search that finds nothing, are said', async ({
   app,
   backend,

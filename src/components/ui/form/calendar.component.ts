@@ -3,6 +3,7 @@ import type { DatePickerFormat } from '@services/values/date-picker-format';
 import { backEndDate, readDate, today, writeDate } from '@services/values/dates';
 import { OverlayRef } from '@services/views/overlays';
 import { addDays, addMonths, eachDayOfInterval, endOfMonth, getYear, setYear, startOfMonth } from 'date-fns';
+import { ArrowKeysDirective } from '../arrow-keys.directive';
 import { IconButtonComponent } from '../icon/icon-button.component';
 import { IconComponent } from '../icon/icon.component';
 
@@ -18,7 +19,7 @@ export function isWithin(day: string, { earliest, latest }: DayRange): boolean {
 /** The month view of the date field. It closes with the chosen day, or with an empty text for none. */
 @Component({
   selector: 'app-calendar',
-  imports: [IconButtonComponent, IconComponent],
+  imports: [ArrowKeysDirective, IconButtonComponent, IconComponent],
   templateUrl: './calendar.component.html',
   styleUrl: './calendar.component.css',
 })

@@ -1,4 +1,5 @@
 import { Component, input, output } from '@angular/core';
+import { ArrowKeysDirective } from '../arrow-keys.directive';
 
 export interface Tab<Value> {
   value: Value;
@@ -10,6 +11,7 @@ export interface Tab<Value> {
 @Component({
   selector: 'app-tab-bar',
   styleUrl: './tab-bar.component.css',
+  hostDirectives: [ArrowKeysDirective],
   host: { role: 'tablist' },
   template: `
     @for (tab of tabs(); track tab.value) {

@@ -96,7 +96,7 @@ export class Changes {
     do {
       await this.queues.end(about);
       await new Promise((resume) => setTimeout(resume));
-    } while (this.queues.end(about));
+    } while (this.queues.isBusy(about));
     if (!this.untold.delete(about)) return;
     this.readAgain((follower) => String(follower.about()) === about);
   }

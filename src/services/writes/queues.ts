@@ -31,6 +31,10 @@ export class Queues {
     return this.take('uploads', send, UPLOADS_AT_ONCE);
   }
 
+  isBusy(about: string): boolean {
+    return this.queues.has(this.keyOf(about));
+  }
+
   /** Resolves when all work that is in this queue now has ended. Gives nothing if there is none. */
   end(about: string): Promise<void> | undefined {
     return this.queues.get(this.keyOf(about))?.turns.take(() => Promise.resolve());

@@ -8,7 +8,8 @@ import { Queries } from '@services/records/queries/queries';
 import { id } from '@services/requests/reader';
 import { confirmed } from '@services/requests/replies';
 import { hasAnswered } from '@services/requests/send';
-import { firstFailure, type Once, submitter } from '@services/writes/submitter';
+import type { Once } from '@services/writes/half-done';
+import { firstFailure, submitter } from '@services/writes/submitter';
 import { type Message, MessageDraft } from '../leads/notes/message-draft';
 
 /** How a screen raises its queries. The functions run in the order in which they stand here. */

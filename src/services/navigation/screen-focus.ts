@@ -1,3 +1,5 @@
+import { showScreenName } from '../views/screen-name';
+
 const IN_FRONT = 'ion-modal, ion-popover, ion-menu';
 
 /** Where the focus was when the person left a screen. Until they return, a list can draw its rows anew. */
@@ -17,7 +19,6 @@ const alike = (screen: HTMLElement, { tagName, textContent, ariaLabel }: HTMLEle
  * reader then says. The heading also becomes the title of the tab.
  */
 export function keepFocus(stack: HTMLElement): void {
-  const appName = document.title;
   const places = new WeakMap<HTMLElement, Place>();
   let screen: HTMLElement | undefined;
   /** True until the person does something. Until then, an element that appears late still gets the focus. */
@@ -26,8 +27,7 @@ export function keepFocus(stack: HTMLElement): void {
   const arrive = () => {
     const heading = screen?.querySelector('h1');
     if (!screen || !heading) return;
-    const name = heading.textContent.trim();
-    document.title = name && name !== appName ? `${name} – ${appName}` : appName;
+    showScreenName(heading.textContent.trim());
 
     const place = places.get(screen);
     const current = document.activeElement;

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { HttpHelper } from '../requests/http-helper';
-import { HalfDone } from './half-done';
+import { HalfDone, type Once } from './half-done';
 import { Queues } from './queues';
 
 function open() {
@@ -32,15 +32,19 @@ it('makes work about one lead wait for all that came before it, and none of the 
   expect(queues.end('1')).toBeUndefined();
 });
 
-it('remembers for half a day, and for the same user, which writes of a step went through', async () => {
+it('remembers for half a day, and for the same user, that a step has stopped halfway', async () => {
   const { http, halfDone } = open();
-  const known = () => [...halfDone.progressOf('a form of 1', Date.now()).replies.keys()];
-  halfDone.progressOf('a form of 1', Date.now()).replies.set('record', { reply: 'OK' });
-  expect(known()).toEqual(['record']);
-  expect([...halfDone.progressOf('a form of 2', Date.now()).replies.keys()]).toEqual([]);
+  const progressOf = (form: string) => halfDone.progressOf(form, Date.now());
+  const stop = async (once: Once) => {
+    await once('record', () => Promise.resolve('OK'));
+    throw new Error('The step was refused');
+  };
+  await expect(progressOf('a form of 1').goOn(stop)).rejects.toThrow();
+  expect(progressOf('a form of 1').isHalfDone()).toBe(true);
+  expect(progressOf('a form of 2').isHalfDone()).toBe(false);
   http.currentGeneration++;
-  expect(known()).toEqual([]);
+  expect(progressOf('a form of 1').isHalfDone()).toBe(false);
   http.currentGeneration--;
   await vi.advanceTimersByTimeAsync(13 * 3_600_000);
-  expect(known()).toEqual([]);
+  expect(progressOf('a form of 1').isHalfDone()).toBe(false);
 });

@@ -5,8 +5,9 @@ import { Dialogs } from '../feedback/dialogs';
 import { Toasts } from '../feedback/toasts';
 import { TimeoutError } from '../requests/send';
 import { OpenView } from '../views/open-view';
+import type { Once } from './half-done';
 import { Queues } from './queues';
-import { type Once, type Submit, submitter } from './submitter';
+import { type Submit, submitter } from './submitter';
 
 let toasts: string[];
 let sent: string[];

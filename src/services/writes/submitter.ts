@@ -3,15 +3,16 @@ import type { Message } from '../feedback/dialog';
 import { Dialogs } from '../feedback/dialogs';
 import { Loader } from '../feedback/loader';
 import { Toasts } from '../feedback/toasts';
-import { accepted, refusal } from '../requests/replies';
+import { refusal } from '../requests/replies';
 import { textOf } from '../values/held';
 import { OpenView } from '../views/open-view';
 import { OpenViews } from '../views/open-views';
 import { OverlaySteps } from '../views/overlays';
+import { shownScreenName } from '../views/screen-name';
 import { StepUnderWay } from '../views/step-under-way';
 import { UnsavedEntries } from '../views/unsaved-entries';
 import { UnsentFiles } from '../views/unsent-files';
-import { HalfDone, Progress, UNNOTICED } from './half-done';
+import { HalfDone, type Once, Progress } from './half-done';
 import { Queues } from './queues';
 
 /** For a step that had to wait while another one moved the lead on. Both can be the same step, sent twice. */
@@ -37,23 +38,6 @@ export type Check = readonly [holds: boolean, message: string];
 export function firstFailure(checks: readonly Check[]): string | undefined {
   return checks.find(([holds]) => !holds)?.[1];
 }
-
-/**
- * Pass this in place of `entries` to send a write again with each try: `once(name, write, EACH_TRY)`. It
- * still counts as a part of its step.
- */
-export const EACH_TRY = Symbol('each try');
-
-/**
- * Sends one of a step's several writes, except the last. One that went through on an earlier try isn't sent
- * again, and gives its old reply. Put into `name` whatever makes it a different write, such as a note's text. A
- * record that replaces its older version is sent again if its `entries` have changed.
- */
-export type Once = <Reply>(
-  name: string,
-  write: () => Promise<Reply>,
-  entries?: string | typeof EACH_TRY,
-) => Promise<Reply>;
 
 /** A step that stores something. Its members take effect in the order in which they stand here. */
 export interface Step<Reply> {
@@ -157,36 +141,15 @@ export function submitter(): Submit {
 
   async function send<Reply>(step: Step<Reply>, tapped: number): Promise<Reply> {
     const name = nameOf(step);
-    const [screen = ''] = document.title.split(' – ');
-    /** The number of writes in `once` that are on their way. */
-    let parts = 0;
-    const attempt = async () => {
-      const progress = name ? halfDone.progressOf(name, tapped) : ownProgress;
-      const { replies } = progress;
+    const screen = shownScreenName();
+    let progress: Progress | undefined;
+    const attempt = () => {
+      progress = name ? halfDone.progressOf(name, tapped) : ownProgress;
       view.setLastStep(progress);
-      // A step that doesn't use `once` must not clear these replies: they can belong to another step of this
-      // screen, which has stopped halfway.
-      let usesOnce = false;
-      const once: Once = async (part, write, entries) => {
-        usesOnce = true;
-        const known = replies.get(part);
-        if (known && known.entries === entries) return known.reply as ReturnType<typeof write>;
-        // If "Monday" is stored and a change to "Tuesday" gets no answer, nobody knows which is stored now.
-        // So going back to "Monday" must send it again.
-        delete known?.entries;
-        parts++;
-        const reply = accepted(await write().finally(() => parts--));
-        if (entries !== EACH_TRY) replies.set(part, { entries, reply });
-        return reply;
-      };
-      const reply = accepted(await step.send(once, replies.size > 0));
-      // A tap within the next moments still means this step: nobody can have seen yet that it is stored.
-      if (name) progress.until = Date.now() + UNNOTICED;
-      else if (usesOnce) replies.clear();
-      return reply;
+      return progress.goOn(step.send);
     };
     const { letsTypeOn } = step;
-    const late = () => storedLate(step, screen, parts > 0);
+    const late = () => storedLate(step, screen, !!progress?.isSendingPart());
     const sending = views.during({ view, letsTypeOn, tapped, storedLate: late }, () =>
       name ? queues.take(name, attempt) : attempt(),
     );

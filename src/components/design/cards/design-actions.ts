@@ -14,7 +14,8 @@ import { onlyOversees } from '@services/records/documents/document-rights';
 import { Leads } from '@services/records/leads/leads';
 import { describeUpdateFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
-import { EACH_TRY, rowSubmitter } from '@services/writes/submitter';
+import { EACH_TRY } from '@services/writes/half-done';
+import { rowSubmitter } from '@services/writes/submitter';
 import { DESIGN_TEXTS, type DesignAction, type DesignHost } from './design-host';
 
 /**

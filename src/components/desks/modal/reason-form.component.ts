@@ -1,6 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { OverlayRef } from '@services/views/overlays';
-import { type Once, submitter } from '@services/writes/submitter';
+import type { Once } from '@services/writes/half-done';
+import { submitter } from '@services/writes/submitter';
 import { FieldComponent } from '../../ui/form/field.component';
 import { NeedsDirective } from '../../ui/form/needs.directive';
 import { IconButtonComponent } from '../../ui/icon/icon-button.component';

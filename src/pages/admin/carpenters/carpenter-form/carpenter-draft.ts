@@ -12,8 +12,8 @@ import { type PickedFile, UNNAMED_WAYS } from '@services/admin/uploads/upload-se
 import { DeviceStorage } from '@services/device/device-storage';
 import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
+import type { Once } from '@services/writes/half-done';
 import { SentOnce } from '@services/writes/sent-once';
-import type { Once } from '@services/writes/submitter';
 
 export type TypeDoc = 'CarpenterDetail' | 'HelperDetail';
 

@@ -33,8 +33,8 @@ import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
 import { isAbsent } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
+import type { Once } from '@services/writes/half-done';
 import { SentOnce } from '@services/writes/sent-once';
-import type { Once } from '@services/writes/submitter';
 
 const EVIDENCE = { title: 'TAKE_DELIVERY_IMAGE', body: 'TAKE_DELIVERY', page: 'TakeDelieryImages' };
 

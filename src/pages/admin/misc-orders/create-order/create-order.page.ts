@@ -29,8 +29,8 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
+import type { Once } from '@services/writes/half-done';
 import { SentOnce } from '@services/writes/sent-once';
-import type { Once } from '@services/writes/submitter';
 
 const NAME = 'MiscorderingdetailPage';
 

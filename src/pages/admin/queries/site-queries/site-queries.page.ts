@@ -19,7 +19,7 @@ import { stageName } from '@services/records/leads/stage-names';
 import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { OpenView } from '@services/views/open-view';
-import type { Once } from '@services/writes/submitter';
+import type { Once } from '@services/writes/half-done';
 import { BOOK_KITCHEN_DETAIL, mustLogOrderFirst, type QueryRule, queryRule } from './query-rules';
 
 /** A site's queries. Each new query passes the site to another team, which depends on the caller. */

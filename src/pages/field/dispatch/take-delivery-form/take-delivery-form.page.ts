@@ -27,8 +27,9 @@ import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
 import { UnsentFiles } from '@services/views/unsent-files';
+import type { Once } from '@services/writes/half-done';
 import { SentOnce } from '@services/writes/sent-once';
-import { type Once, submitter } from '@services/writes/submitter';
+import { submitter } from '@services/writes/submitter';
 import { DeliveryEvidenceComponent } from './delivery-evidence.component';
 
 /** Records what has arrived at the site, with pictures as evidence. The lead stays in its stage. */

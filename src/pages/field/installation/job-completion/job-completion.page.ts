@@ -29,7 +29,8 @@ import { UserService } from '@services/session/user.service';
 import { distinctStamp, writeDate } from '@services/values/dates';
 import { missingOf } from '@services/values/needs';
 import { withTick } from '@services/values/ticks';
-import { type Once, submitter } from '@services/writes/submitter';
+import type { Once } from '@services/writes/half-done';
+import { submitter } from '@services/writes/submitter';
 import { JobForm, SUBMIT_QUESTION } from '../job-form';
 import {
   hasPaperForm,

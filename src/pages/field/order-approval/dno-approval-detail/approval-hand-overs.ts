@@ -11,7 +11,8 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import type { LeadUpdateRequest } from '@services/records/leads/lead-update';
 import { Leads } from '@services/records/leads/leads';
 import { Queries } from '@services/records/queries/queries';
-import type { Check, Once, Submit } from '@services/writes/submitter';
+import type { Once } from '@services/writes/half-done';
+import type { Check, Submit } from '@services/writes/submitter';
 
 /**
  * The two steps by which an approver passes a lead on: back to its designer, or to the tech check. Both close

@@ -13,7 +13,8 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { type Needs, UNREAD } from '@services/values/needs';
-import { type Once, submitter } from '@services/writes/submitter';
+import type { Once } from '@services/writes/half-done';
+import { submitter } from '@services/writes/submitter';
 import { isUnclear } from '@services/writes/writes';
 import { siteCheckUpdate } from './site-check-update';
 

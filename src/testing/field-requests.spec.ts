@@ -160,13 +160,13 @@ const ORDER_UPDATES: Record<string, (order: OlDeskRow) => object> = {
   'order rejected': (order) => rejection(order, ME, 'No design'),
 };
 
-/** The record that a service hands to `Writes` to be stored. */
+/** What a service hands to `Writes` to be stored. */
 function recordOf(store: () => unknown): unknown {
   const { write } = TestBed.inject(Writes) as unknown as {
-    write: Mock<(about: unknown, write: { record: unknown }) => unknown>;
+    write: Mock<(about: unknown, write: { entries: unknown }) => unknown>;
   };
   store();
-  return write.mock.lastCall?.[1].record;
+  return write.mock.lastCall?.[1].entries;
 }
 
 const RECORDS: Bodies = {

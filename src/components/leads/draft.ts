@@ -60,11 +60,11 @@ export class Draft<Entries, Stored = LeadInfo> {
   }
 
   /**
-   * Call it after a step, with the record as the step has `left` it. Entries that the step has saved are no
+   * Call it after a step, with the record as it is stored `now`. Entries that the step has saved are no
    * longer unsaved, and follow the record again.
    */
-  stored(left: object): void {
-    this.start.update((start) => this.form.startAfter(this.entries(), start, left));
+  afterStep(now: object): void {
+    this.start.update((start) => this.form.startAfter(this.entries(), start, now));
     untracked(this.entries);
   }
 

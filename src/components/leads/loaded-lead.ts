@@ -139,7 +139,7 @@ export class LoadedLead implements Retriable {
         draft.mergedWith(lead, held.get(draft) as Snapshot<Entries>);
     const stored = await this.leads.step(seen, (lead) => updateOf(lead, typedOn(lead)), rules);
     const isTypedOn = drafts.some((draft) => !hasSameContent(draft.entries(), held.get(draft)?.typed));
-    for (const draft of drafts) draft.stored(stored);
+    for (const draft of drafts) draft.afterStep(stored);
     if (isTypedOn && !this.life.destroyed && drafts.some((draft) => draft.hasChanged()))
       this.toasts.showToast(TYPED_SINCE);
     return stored;

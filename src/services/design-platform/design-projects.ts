@@ -61,7 +61,7 @@ export class DesignProjects {
       kind: `design ${id}`,
       // The id alone tells a second try, since the person may have gone on drawing before it. The design's
       // new name then follows as an update.
-      record: id,
+      entries: id,
       send: (turn) => this.http.postMethodVazeva(ApiEndpoints.createProject, project, turn),
       find: async () => {
         const reply = await this.shows(customerInfo.leadID, (stored) => stored.id === id);
@@ -81,7 +81,7 @@ export class DesignProjects {
     const details = { name, notes: notes ?? '' };
     await this.platform.change(customerId, {
       kind: `design ${id}`,
-      record: details,
+      entries: details,
       another: 'replaces',
       before,
       send: (turn) => this.http.putMethodVazeva(ApiEndpoints.updateProject(id), details, turn),
@@ -96,7 +96,7 @@ export class DesignProjects {
   async deleteProject({ id, customerId }: DesignKey, before?: Precondition): Promise<void> {
     const write: Write<PlatformReply, unknown> = {
       kind: `end of design ${id}`,
-      record: id,
+      entries: id,
       before,
       send: (turn) => this.http.deleteMethodVazeva(ApiEndpoints.deleteProject(id), undefined, turn),
       find: async () =>
@@ -109,7 +109,7 @@ export class DesignProjects {
     const { leadID } = copy.customerInfo;
     await this.platform.change<string[]>(leadID, {
       kind: `copy of design ${projectId}`,
-      record: copy,
+      entries: copy,
       before: async () => {
         const [designs] = await Promise.all([this.designsOf(leadID), mayReceive?.()]);
         return designs.map(({ id }) => id);

@@ -45,7 +45,7 @@ export class FinalizedProjects {
     const path = ApiEndpoints.finalizeProject(siteId, id);
     const write: Write<PlatformReply, void> = {
       kind: 'finalized design',
-      record: id,
+      entries: id,
       another: 'replaces',
       send: (turn) => this.http.putMethodVazeva(path, undefined, turn),
       find: () => this.projects.shows(siteId, (stored) => stored.id === id && !!Number(stored.isFinalized)),
@@ -91,7 +91,7 @@ export class FinalizedProjects {
       stored.id === id && Number(stored.isLocked) === Number(action === 'lock');
     const write: Write<PlatformReply, unknown> = {
       kind: `lock of design ${id}`,
-      record: action,
+      entries: action,
       another: 'replaces',
       before,
       send: async (turn) => {

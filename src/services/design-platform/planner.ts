@@ -60,7 +60,7 @@ export class Planner {
   private async save({ customerId }: DesignKey, path: WritePath, body: object): Promise<void> {
     await this.platform.change(customerId, {
       kind: path.path,
-      record: body,
+      entries: body,
       another: 'replaces',
       send: (turn) => this.http.postMethodVazeva(path, body, turn),
       find: () => Promise.resolve(undefined),

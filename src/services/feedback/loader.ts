@@ -1,6 +1,7 @@
 import { computed, Injectable, signal } from '@angular/core';
 
-interface Turn {
+/** Something for which the user waits. */
+interface Work {
   message?: string;
   /** The line that shows after the person has closed the loader, in place of its text. */
   meanwhile?: string;
@@ -14,8 +15,8 @@ const PLEASE_WAIT = 'Please wait...';
 @Injectable({ providedIn: 'root' })
 export class Loader {
   private readonly message = signal<string | undefined>(undefined);
-  private readonly awaited = new Set<Turn>();
-  private readonly aside = signal<readonly Turn[]>([]);
+  private readonly awaited = new Set<Work>();
+  private readonly aside = signal<readonly Work[]>([]);
   private isQuiet = false;
   private closing = new AbortController();
 
@@ -23,8 +24,8 @@ export class Loader {
   readonly loading = this.message.asReadonly();
   /** The line that names what still goes on after the person has closed the loader. */
   readonly goingOn = computed(() => {
-    const [turn] = this.aside();
-    return turn && this.message() === undefined ? (turn.meanwhile ?? turn.message ?? PLEASE_WAIT) : undefined;
+    const [work] = this.aside();
+    return work && this.message() === undefined ? (work.meanwhile ?? work.message ?? PLEASE_WAIT) : undefined;
   });
 
   showLoader(message = PLEASE_WAIT): void {
@@ -34,7 +35,7 @@ export class Loader {
   dismissLoader(): void {
     this.awaited.clear();
     this.message.set(undefined);
-    if (this.aside().length) this.aside.update((turns) => turns.filter(({ isPlain }) => !isPlain));
+    if (this.aside().length) this.aside.update((all) => all.filter(({ isPlain }) => !isPlain));
   }
 
   /** Closes the loader for a person who doesn't want to wait. The work goes on, and a line names it. */
@@ -42,9 +43,9 @@ export class Loader {
     if (this.message() === undefined) return;
     this.closing.abort();
     this.closing = new AbortController();
-    const turns = this.awaited.size ? [...this.awaited] : [{ message: this.message(), isPlain: true }];
+    const awaited = this.awaited.size ? [...this.awaited] : [{ message: this.message(), isPlain: true }];
     this.dismissLoader();
-    this.aside.update((others) => [...others, ...turns]);
+    this.aside.update((others) => [...others, ...awaited]);
   }
 
   /** Removes the line about work that goes on, once the person has left the screen that it was about. */
@@ -80,23 +81,23 @@ export class Loader {
    * Shows the loader until this work has ended or failed, and all other work that was given to it. After
    * `limit` milliseconds, the work goes on without the loader.
    */
-  async during<T>(work: Promise<T>, message?: string, limit?: number, meanwhile?: string): Promise<T> {
-    if (this.isQuiet) return work;
-    const turn: Turn = { message, meanwhile };
+  async during<T>(promise: Promise<T>, message?: string, limit?: number, meanwhile?: string): Promise<T> {
+    if (this.isQuiet) return promise;
+    const work: Work = { message, meanwhile };
     this.showLoader(message);
-    this.awaited.add(turn);
-    const timer = limit ? setTimeout(() => this.awaited.has(turn) && this.end(turn), limit) : undefined;
+    this.awaited.add(work);
+    const timer = limit ? setTimeout(() => this.awaited.has(work) && this.end(work), limit) : undefined;
     try {
-      return await work;
+      return await promise;
     } finally {
       clearTimeout(timer);
-      this.end(turn);
-      if (this.aside().includes(turn)) this.aside.update((turns) => turns.filter((other) => other !== turn));
+      this.end(work);
+      if (this.aside().includes(work)) this.aside.update((all) => all.filter((other) => other !== work));
     }
   }
 
-  private end(turn: Turn): void {
-    this.awaited.delete(turn);
+  private end(work: Work): void {
+    this.awaited.delete(work);
     const [oldest] = this.awaited;
     if (!oldest) this.dismissLoader();
     else if (oldest.message) this.message.set(oldest.message);

@@ -48,16 +48,16 @@ it('has several writes followed by one read', async () => {
   expect(readAgain).toHaveBeenCalledOnce();
 });
 
-it('tells whatever shows a lead, and each list of leads, what a write has left', async () => {
+it('tells whatever shows a lead, and each list of leads, the outcome of a write', async () => {
   const { changes } = open();
   const heard: unknown[] = [];
   for (const about of [1, 2, LEADS])
     changes.followers.add({
       about: () => about,
       readAgain: () => heard.push(about),
-      takeIn: (left) => heard.push([about, left]),
+      takeIn: (outcome) => heard.push([about, outcome]),
     });
-  changes.stored({ SITE_ID: '1' });
+  changes.tellStored({ SITE_ID: '1' });
   expect(heard.splice(0)).toEqual([1, 2, LEADS].map((about) => [about, { SITE_ID: '1' }]));
   await vi.advanceTimersByTimeAsync(10);
   expect(heard.splice(0)).toEqual([1, LEADS]);

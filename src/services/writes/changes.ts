@@ -16,7 +16,7 @@ const LONG_AWAY = 60_000;
 interface Follower {
   about: () => Subject | undefined;
   /** Gets at once what a write has stored on a lead. The write can have been `sent` long before. */
-  takeIn?: (left: object, sent: number) => unknown;
+  takeIn?: (outcome: object, sent: number) => unknown;
   /** Reads the data again, unless another screen covers it. */
   readAgain?: () => unknown;
   /** Whether the data is also read again after an absence from the app, as others may have changed it. */
@@ -68,10 +68,10 @@ export class Changes {
     }
   }
 
-  /** Gives the followers what a write has `left` on a lead, and has the lead and all lists read again. */
-  stored(left: { SITE_ID?: unknown }, sent = Date.now()): void {
-    for (const { takeIn } of [...this.followers]) takeIn?.(left, sent);
-    if (left.SITE_ID) this.changed(left.SITE_ID as Subject);
+  /** Gives the followers the `outcome` of a write on a lead, and has the lead and all lists read again. */
+  tellStored(outcome: { SITE_ID?: unknown }, sent = Date.now()): void {
+    for (const { takeIn } of [...this.followers]) takeIn?.(outcome, sent);
+    if (outcome.SITE_ID) this.changed(outcome.SITE_ID as Subject);
     this.changed(LEADS);
   }
 

@@ -33,19 +33,19 @@ it("gives a step's next write the lead that the step has just read, and reads it
   expect(await stageOf(mine)).toBe('read 1');
   // This is the step of another screen about the same lead. It also hears what the first step stores.
   expect(await stageOf(other)).toBe('read 2');
-  const leave = (left: { SITE_ID: string; STAGE: string }, sent?: number) =>
-    TestBed.inject(Changes).stored(left, sent);
-  leave({ SITE_ID: '7', STAGE: "another lead's" });
+  const tellStored = (outcome: { SITE_ID: string; STAGE: string }, sent?: number) =>
+    TestBed.inject(Changes).tellStored(outcome, sent);
+  tellStored({ SITE_ID: '7', STAGE: "another lead's" });
   expect(await stageOf(mine)).toBe('read 1');
-  leave({ SITE_ID: '8', STAGE: 'left' });
-  expect(await stageOf(mine)).toBe('left');
-  expect(await stageOf(other)).toBe('left');
+  tellStored({ SITE_ID: '8', STAGE: 'stored' });
+  expect(await stageOf(mine)).toBe('stored');
+  expect(await stageOf(other)).toBe('stored');
 
   tapped = 2;
   expect(await stageOf(mine)).toBe('read 3');
   // This write got no answer, and was sent before that read. To take it in would undo what others have
   // changed since.
-  leave({ SITE_ID: '8', STAGE: 'found late' }, Date.now() - 1);
+  tellStored({ SITE_ID: '8', STAGE: 'found late' }, Date.now() - 1);
   expect(await stageOf(mine)).toBe('read 4');
 
   // After three seconds, somebody else can have changed the lead. They count from the start of the read, not

@@ -15,7 +15,10 @@ export class JustRead<Lead extends { SITE_ID?: unknown }> {
   private kept: { seen: object; tapped?: number; lead: Lead; at: number }[] = [];
 
   constructor() {
-    inject(Changes).followers.add({ about: () => LEADS, takeIn: (left, sent) => this.takeIn(left, sent) });
+    inject(Changes).followers.add({
+      about: () => LEADS,
+      takeIn: (outcome, sent) => this.takeIn(outcome, sent),
+    });
   }
 
   /**
@@ -36,10 +39,10 @@ export class JustRead<Lead extends { SITE_ID?: unknown }> {
    * Adds what a write has stored to the leads that are kept. A lead that was read after the write was `sent`
    * can hold newer work, so it is dropped, and read again.
    */
-  private takeIn(left: { SITE_ID?: unknown }, sent: number): void {
+  private takeIn(outcome: { SITE_ID?: unknown }, sent: number): void {
     this.kept = this.kept.flatMap((one) => {
-      if (String(one.lead.SITE_ID) !== String(left.SITE_ID)) return one;
-      return one.at <= sent ? { ...one, lead: { ...one.lead, ...left } } : [];
+      if (String(one.lead.SITE_ID) !== String(outcome.SITE_ID)) return one;
+      return one.at <= sent ? { ...one, lead: { ...one.lead, ...outcome } } : [];
     });
   }
 }

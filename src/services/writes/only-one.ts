@@ -4,12 +4,12 @@ import type { Attempt } from './writes';
 
 export interface Presence<Stored> {
   /** Reads what the lead has of this kind. */
-  stored: () => Promise<Stored | undefined>;
+  existing: () => Promise<Stored | undefined>;
   /**
    * Whether a record that is found after a write without an answer is the one that was sent. Leave it out if
    * nobody can tell.
    */
-  isOurs?: (stored: Stored) => boolean;
+  isOurs?: (existing: Stored) => boolean;
   /**
    * Whether the service replaces the first record by a second one. Then the person can still correct a first
    * try that got no answer.
@@ -27,16 +27,16 @@ export function onlyOne<Stored>(
   changes: Changes,
   about: Subject,
   stillWhere: () => Promise<unknown>,
-  { stored, isOurs, mayBeCorrected }: Presence<Stored>,
+  { existing, isOurs, mayBeCorrected }: Presence<Stored>,
 ) {
   const before = async ({ isCorrection }: Attempt) => {
-    const [found] = await Promise.all([stored(), stillWhere()]);
+    const [found] = await Promise.all([existing(), stillWhere()]);
     if (found === undefined || (isCorrection && mayBeCorrected)) return;
     changes.turnDown(isCorrection ? SAVED_BEFORE : RECORDED_MEANWHILE, about);
   };
   if (!isOurs) return { before };
   const find = async () => {
-    const found = await stored();
+    const found = await existing();
     return found !== undefined && isOurs(found);
   };
   return { before, find };

@@ -48,7 +48,7 @@ const recordOf = (
   }: { ends?: unknown; isStored?: boolean } & Partial<Write<string, unknown>> = {},
 ): Write<string, unknown> => ({
   kind: 'visit',
-  record,
+  entries: record,
   send: () => {
     if (isStored) stored.push(record);
     return ends ? Promise.reject(ends as Error) : Promise.resolve(record);
@@ -284,9 +284,9 @@ describe('after a try without a clear end', () => {
 
 it('tells the screens what is stored, however that is found out, and nothing else', async () => {
   const heard: unknown[] = [];
-  TestBed.inject(Changes).followers.add({ about: () => '1', takeIn: (left) => heard.push(left) });
+  TestBed.inject(Changes).followers.add({ about: () => '1', takeIn: (outcome) => heard.push(outcome) });
   const step = (record: string, how: Partial<Write<string, unknown>> & { ends?: unknown } = {}) =>
-    told(recordOf(record, { another: 'replaces', leaves: () => ({ record }), ...how }));
+    told(recordOf(record, { another: 'replaces', outcome: () => ({ record }), ...how }));
   await step('a');
   await step('b', { ends: LOST });
   await step('c', { ends: refusal('The site is locked') });
@@ -334,8 +334,8 @@ it.each([
   [true, false, SAVED_BEFORE],
   [true, true, undefined],
 ])('turns down a second one of what a lead has only once', async (isCorrection, mayBeCorrected, reason) => {
-  const stored = () => Promise.resolve('theirs');
-  const presence = { stored, isOurs: () => false, mayBeCorrected };
+  const existing = () => Promise.resolve('theirs');
+  const presence = { existing, isOurs: () => false, mayBeCorrected };
   const stillWhere = vi.fn(() => Promise.resolve());
   const checks = onlyOne(TestBed.inject(Changes), '1', stillWhere, presence);
   const attempt = { isCorrection, ask: () => Promise.resolve() };
@@ -347,7 +347,7 @@ it.each([
 it('knows the same entry by its days and hours, not by the moment at which it is sent', async () => {
   const visit = (VISIT_DATE: string, VISIT_TIME = '10:00:00') => ({
     ...recordOf('a', { ends: LOST, find: () => Promise.reject(new TimeoutError()) }),
-    record: { VISIT_DATE, VISIT_TIME },
+    entries: { VISIT_DATE, VISIT_TIME },
   });
   const find = () => Promise.resolve('a');
   for (const [next, isSame] of [
@@ -355,7 +355,7 @@ it('knows the same entry by its days and hours, not by the moment at which it is
     [visit('2026-01-06 09:15:00'), false],
     [visit('2026-01-05 09:15:00', '14:00:00'), false],
   ] as const) {
-    const about = JSON.stringify(next.record);
+    const about = JSON.stringify(next.entries);
     let looks = 0;
     const first = {
       ...visit('2026-01-05 09:15:00'),

@@ -53,7 +53,7 @@ export interface Write<Reply, Basis> {
   /** What kind of record it stores. */
   kind: string;
   /** What the person has entered. After an unclear end, the same entries once more are a second try. */
-  record: unknown;
+  entries: unknown;
   /**
    * What a second write does if the first turns out to be stored: an update 'replaces' it, and a text
    * 'repeats' it, since people may mean the same text twice. Any other is one record more, so the person is
@@ -75,7 +75,7 @@ export interface Write<Reply, Basis> {
     basis: Basis,
   ) => Promise<NoInfer<Reply | (ApiResponse extends Reply ? Found : NotFound) | undefined>>;
   /** What the write changes on a lead, for the screens that show it. */
-  leaves?: (basis: Basis) => object;
+  outcome?: (basis: Basis) => object;
   /** The lists that change with the write. What follows its lead hears of it anyway. */
   lists?: readonly Subject[];
   /**
@@ -157,7 +157,7 @@ export class Writes {
     const tapped = this.views.stepOn(about)?.tapped ?? Date.now();
     return this.queues.take(write.queue ?? String(about), async () => {
       const key = this.keyOf(write.kind, about);
-      const record = entered(write.record);
+      const record = entered(write.entries);
       const last = this.stored.get(key);
       // The same entries, tapped before anybody could see that they were stored: this is the same write.
       if (last?.record === record && tapped < last.at + UNNOTICED) return last.reply as Reply;
@@ -206,7 +206,7 @@ export class Writes {
       // If the screens were told again later, they would show this in place of what others have stored since.
       if (isTold) return;
       isTold = true;
-      if (write.leaves) this.changes.stored(write.leaves(basis), sent);
+      if (write.outcome) this.changes.tellStored(write.outcome(basis), sent);
       this.changes.changed(about, ...(write.lists ?? []));
       write.whenStored?.();
     };

@@ -100,7 +100,7 @@ export class PaymentLegFormComponent {
           record,
           undefined,
           this.sites.onlyOne(this.site(), {
-            stored: async () => {
+            existing: async () => {
               const rows = await this.find({ silent: true, loader: undefined });
               return rows.length ? rows : undefined;
             },

@@ -8,7 +8,7 @@ import type { SiteDetail } from '../detail/site-detail';
 
 const COLLECTED: SiteStep = {
   activity: 'PENDING_AMOUNT_COLLECTED',
-  form: 'dispatch',
+  body: 'dispatch',
   agent: 'site',
   values: 'held',
 };

@@ -60,7 +60,7 @@ export class LostDialogComponent {
       send: () =>
         this.sites.update(
           this.site(),
-          { activity: 'LOST_STATUS_UPDATE', form: 'lost', agent: 'site', values: 'held', sets },
+          { activity: 'LOST_STATUS_UPDATE', body: 'lost', agent: 'site', values: 'held', sets },
           look,
         ),
       done: () => this.overlay.close(true),

@@ -142,7 +142,7 @@ export class LeadDetail {
         ),
       toast: 'Customer Detail Updated Successfully.',
       done: (stored) => {
-        this.customer.stored(stored);
+        this.customer.afterStep(stored);
         this.customer.discard();
         this.segmentChanged('todo');
       },

@@ -23,7 +23,7 @@ export const bookingStep = (ADVANCE_AMOUNT_RECEIVED: number, DESIGNER_EMP_CODE: 
     [0, ADVANCE_AMOUNT_RECEIVED].includes(Number(amountText(collected)))
       ? undefined
       : `${rupees(collected)} are recorded as the advance already. Do you want to replace them with ${rupees(ADVANCE_AMOUNT_RECEIVED)}?`,
-  form: 'stage-move',
+  body: 'stage-move',
   agent: 'user',
   values: 'held',
   blanks: ['TECH_SITE_CHECK_DATE'],
@@ -55,7 +55,7 @@ export const siteCheckStep = (
 ): SiteStep => ({
   ...BY_USER,
   activity: 'SITE_CHECK_RESCHEDULE',
-  form: 'test',
+  body: 'test',
   sets: { BOOK_KITCHEN_DATE, TECH_SITE_CHECK_DATE },
   shown: { TECH_SITE_CHECK_DATE: proposed },
 });
@@ -78,7 +78,7 @@ export const techCheckRequestStep = (site: SiteRecord): SiteStep => ({
   ...BY_USER,
   activity: 'HO_TECHCHECK_REQUEST',
   gate: techCheckGate,
-  form: 'test',
+  body: 'test',
   sets: {
     ...techCheckDates(site),
     SCHEDULED_DATE: site.SCHEDULED_DATE,
@@ -92,7 +92,7 @@ export const techCheckRequestStep = (site: SiteRecord): SiteStep => ({
 export const dnoApprovalStep = ({ BOOK_KITCHEN_DATE }: SiteRecord, KITCHEN_READY_DATE: string): SiteStep => ({
   ...BY_USER,
   activity: 'INITIATE D&O_APPROVAL',
-  form: 'test',
+  body: 'test',
   sets: {
     BOOK_KITCHEN_DATE,
     KITCHEN_READY_DATE,

@@ -50,7 +50,7 @@ export class PaymentDetails {
   /** Stores a `paymentRecord`. */
   async store(record: AdminPayment, look?: RequestLook, checks?: PaymentChecks): Promise<void> {
     const kind = `payment of ${record.TYPE_OF_PAYMENT || record.PAYMENT_VALUE}`;
-    const write = { kind, operation: this.api.CreatePaymentDetails, record, ...checks };
+    const write = { kind, operation: this.api.CreatePaymentDetails, entries: record, ...checks };
     const options = { loader: 'Submitting Details...', ...NEEDS, ...look };
     await this.told(this.write(record.SITE_ID, write, options));
   }

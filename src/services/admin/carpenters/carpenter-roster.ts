@@ -43,7 +43,7 @@ export class CarpenterRoster {
         kind: 'carpenter',
         operation: this.api.addCarpenter,
         answer: newId,
-        record: added,
+        entries: added,
         before: async () => {
           if (await stored()) throw refusal(KNOWN_CARPENTER);
         },

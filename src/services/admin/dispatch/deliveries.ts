@@ -38,9 +38,9 @@ export class Deliveries {
       {
         kind: 'delivery',
         operation: this.api.CreateDispatchDetails,
-        record,
+        entries: record,
         ...this.sites.onlyOne(site, {
-          stored: async () => takenDelivery(await this.getDispatchDetails(site)),
+          existing: async () => takenDelivery(await this.getDispatchDetails(site)),
           isOurs: (stored) => holds(storedDelivery, stored, record),
         }),
       },

@@ -58,11 +58,11 @@ export class ThirtyPercent {
       {
         kind: entry,
         operation: this.api.CreatePaymentDetails,
-        record,
+        entries: record,
         another: 'replaces',
         bodyOf: () => bodyOf(row),
         ...this.sites.onlyOne(site, {
-          stored: async () => {
+          existing: async () => {
             const look = { silent: true, loader: undefined };
             [row] = await this.payments.find(site, { PAYMENT_VALUE: '30%' }, look);
             return isAbsent(row?.[members[0]]) ? undefined : row;

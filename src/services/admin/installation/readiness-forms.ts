@@ -52,7 +52,7 @@ export class ReadinessForms {
       {
         kind: 'readiness form',
         operation: this.api.addSiteReadinessForm,
-        record: recordOf(),
+        entries: recordOf(),
         another: 'replaces',
         before: async () => {
           const [now] = await Promise.all([stored(), this.sites.stillWhere(site, [])]);

@@ -40,7 +40,7 @@ export class SiteWorkRecords {
       {
         kind: 'site work',
         operation: this.api.CreateSiteWorkDetails,
-        record: siteWorkRecord(site, works, workDate, this.user.PCode()),
+        entries: siteWorkRecord(site, works, workDate, this.user.PCode()),
         ...this.sites.onlyOne(
           site,
           presenceOfWork(dated, () => this.getSiteWorkDetails(site, {})),

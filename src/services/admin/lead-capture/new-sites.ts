@@ -41,7 +41,7 @@ export class NewSites {
       {
         kind: 'site',
         operation: this.api.CreateSiteNow,
-        record,
+        entries: record,
         before: async ({ ask }) => {
           const sites = await (known ?? this.of(CUST_ID));
           if (sites.some(isLike)) await ask(AGAIN);
@@ -62,7 +62,7 @@ export class NewSites {
   async sendExisting(record: { SITE_ID: string }, options: RequestOptions): Promise<void> {
     await this.store(
       record.SITE_ID,
-      { kind: 'cross lead', operation: this.api.sendExistingCrossLead, record },
+      { kind: 'cross lead', operation: this.api.sendExistingCrossLead, entries: record },
       options,
     );
   }
@@ -70,7 +70,7 @@ export class NewSites {
   async sendNew(record: { CUSTOMER_MOBILE: string }, options: RequestOptions): Promise<void> {
     await this.store(
       record.CUSTOMER_MOBILE,
-      { kind: 'cross lead', operation: this.api.sendNewCrossLead, record },
+      { kind: 'cross lead', operation: this.api.sendNewCrossLead, entries: record },
       options,
     );
   }

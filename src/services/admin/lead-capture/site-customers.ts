@@ -37,7 +37,7 @@ export class SiteCustomers {
       {
         kind: 'customer',
         operation: this.api.createCustomerNow,
-        record,
+        entries: record,
         another: 'replaces',
         before: async ({ ask, isCorrection }) => {
           const known = await this.customers.find(mobile).catch(() => undefined);
@@ -59,13 +59,13 @@ export class SiteCustomers {
       {
         kind: 'customer',
         operation: this.api.updateCustomer,
-        record: recordOf(seen),
+        entries: recordOf(seen),
         another: 'replaces',
         before: () => this.sites.stillWhere(seen),
         bodyOf: recordOf,
         find: async (site) =>
           holds(siteReader, await this.sites.reload(seen), recordOf(site), ['SQ_NAME', 'BILLING_NAME']),
-        leaves: (site) => {
+        outcome: (site) => {
           const { SITE_ID, SQ_NAME, BILLING_NAME } = recordOf(site);
           return { SITE_ID, SQ_NAME: SQ_NAME ?? '', BILLING_NAME: BILLING_NAME ?? '' };
         },

@@ -50,7 +50,7 @@ export class SiteMiscOrders {
         kind: 'misc order',
         operation: this.api.CreateMiscOrder,
         answer: newId,
-        record: order,
+        entries: order,
         before: async ({ ask }) => {
           const orders = await this.select(SITE_ID);
           if (orders.some((earlier) => isOpen(earlier) && isOrderOf(earlier, PRODUCT_DETAILS)))
@@ -85,7 +85,7 @@ export class SiteMiscOrders {
       {
         kind: miscOrderKey(MISC_ORDER_ID),
         operation: this.api.EditMiscOrder,
-        record: { PRODUCT_DETAILS },
+        entries: { PRODUCT_DETAILS },
         another: 'replaces',
         before: async ({ isCorrection }) => {
           if (isCorrection || editOf(seen) === editOf(await current())) return;

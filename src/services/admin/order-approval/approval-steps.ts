@@ -30,7 +30,7 @@ export const approveOrder =
 /** The step behind "Log Order" for a site that order logging has sent back. */
 export const sendToOL = (site: SiteRecord): SiteStep => ({
   activity: 'LOG_ORDER',
-  form: 'test',
+  body: 'test',
   agent: 'site',
   values: 'texts',
   sets: passedTo(site, 'ORDER_LOGGING', 'OL'),
@@ -39,7 +39,7 @@ export const sendToOL = (site: SiteRecord): SiteStep => ({
 /** The step with which a designer sends a site for D&O approval again. */
 export const backToDno = (site: SiteRecord): SiteStep => ({
   activity: 'BACK_TO_D&O_APPROVAL',
-  form: 'test',
+  body: 'test',
   agent: 'user',
   values: 'texts',
   sets: passedTo(site, 'D&O_APPROVAL', 'D&O'),

@@ -98,7 +98,7 @@ export class PlannedVisits {
       const stored = await this.read(visitQuery(kind, { siteId: SITE_ID }));
       return stored.some((row) => isStoredAs(row, plan));
     };
-    const write = { kind, operation, record: plan, before, find, lists: [VISITS] };
+    const write = { kind, operation, entries: plan, before, find, lists: [VISITS] };
     await this.store(SITE_ID, write, { loader, needs: 'OK and SUCCESS' });
   }
 

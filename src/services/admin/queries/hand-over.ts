@@ -20,7 +20,7 @@ export function handOver(site: SiteRecord, to: Holder): SiteStep {
   const { SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE } = site;
   return {
     activity: 'QUERIES',
-    form: 'workflow',
+    body: 'workflow',
     agent: 'site',
     values: 'texts',
     sets: {

@@ -50,7 +50,7 @@ export interface OlderRecord<Basis> extends Omit<Write<ApiResponse, Basis>, 'sen
   operation: OlderStoring;
   /** What the reply must hold, such as an id. If the reply is lost, `find` has to give it. */
   answer?: Kind<unknown>;
-  /** Makes the request's body. Without it, the `record` is the body. */
+  /** Makes the request's body. Without it, the `entries` are the body. */
   bodyOf?: (basis: Basis) => unknown;
 }
 
@@ -144,7 +144,7 @@ export function olderWrite(): OlderWrite {
     options: RequestOptions = {},
   ) => {
     const send = async (turn: Turn, basis: Basis) => {
-      const body = bodyOf ? bodyOf(basis) : write.record;
+      const body = bodyOf ? bodyOf(basis) : write.entries;
       const reply = await perform((own) => operation(body, own, turn), options.needs, true);
       if (answer) payloadOf(reply?.USER_DATA, answer);
       return reply;

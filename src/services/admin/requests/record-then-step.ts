@@ -71,12 +71,12 @@ export function recordThenStep() {
         const [forms] = await Promise.all([count(), sites.stillWhere(site, restsOn)]);
         if (forms > (earlier ?? 0) || (isHalfDone && earlier !== undefined)) await ask(AGAIN);
       };
-      const stored = async () => (await count()) || undefined;
+      const existing = async () => (await count()) || undefined;
       // After a first try, the step in the history can be the user's own, whose reply was lost.
       const isFirst = earlier === undefined && !isHalfDone;
-      const checks = isFirst ? sites.onlyOne(site, { stored }, restsOn) : { before };
+      const checks = isFirst ? sites.onlyOne(site, { existing }, restsOn) : { before };
       const storing = () =>
-        store(site.SITE_ID, { kind, operation, record, ...checks }, { ...SAVING, ...options }).then(
+        store(site.SITE_ID, { kind, operation, entries: record, ...checks }, { ...SAVING, ...options }).then(
           () => true,
           (failure: unknown) => (failure instanceof NotAgain ? failure.isSame : errorPanel.reject(failure)),
         );

@@ -21,15 +21,15 @@ const update = (step: Partial<SiteStep>, USERID = 'DL001') =>
   siteUpdate(SITE, { PCode: 'P1010', USERID }, { activity: 'STEP', agent: 'site', values: 'texts', ...step });
 
 describe("a site's update", () => {
-  it.each<[SiteStep['form'], number, string[], string[]]>([
+  it.each<[SiteStep['body'], number, string[], string[]]>([
     [undefined, 30, ['BOOKING_AMOUNT'], ['OWNER_GROUP']],
     ['test', 29, ['OWNER_GROUP'], ['BOOKING_AMOUNT', 'INSTALLATION_AMOUNT']],
     ['lost', 31, ['REMARKS'], []],
     ['stage-move', 33, ['OWNER_GROUP', 'PCODE', 'CREATED_BY'], []],
     ['dispatch', 44, ['PENDING_AMOUNT_FLAG'], ['FINISH_TYPE']],
     ['workflow', 25, ['DC_DELIVERY_DATE'], ['SQ_NAME', 'TECH_SITE_CHECK_DATE']],
-  ])('in the form %s has %i members', (form, count, present, absent) => {
-    const members = Object.keys(update({ form }));
+  ])('with the body %s has %i members', (body, count, present, absent) => {
+    const members = Object.keys(update({ body }));
     expect(members).toHaveLength(count);
     expect(members).toEqual(expect.arrayContaining(present));
     expect(members.filter((member) => absent.includes(member))).toEqual([]);
@@ -53,7 +53,7 @@ describe("a site's update", () => {
     ],
     [
       "takes a lost site's day from its companion",
-      { form: 'lost' },
+      { body: 'lost' },
       { SCHEDULED_DATE: '2026-03-04', ADVANCE_AMOUNT_RECEIVED: '', STATUS: 'LOST' },
     ],
   ])('%s', (_, step, members) => {

@@ -13,11 +13,11 @@ export interface SiteStep {
   /** The step's name in the site's history. Screens look for exactly this text. */
   activity: string;
   /**
-   * Which members are sent, and with which operation. Without a form, the usual thirty are sent. "test" is
+   * Which members are sent, and with which operation. Without this, the usual thirty are sent. "test" is
    * for `TestUpdate`; "stage-move" adds `OWNER_GROUP`, `PCODE` and `CREATED_BY`; "lost" needs `LOST_REASON`
    * and `REMARKS` in `sets`.
    */
-  form?: 'test' | 'lost' | 'stage-move' | 'dispatch' | 'workflow';
+  body?: 'test' | 'lost' | 'stage-move' | 'dispatch' | 'workflow';
   /**
    * Whose code is sent as `AGENT_CODE`: the site's own, the user's `USERID`, or the site's `OWNER`. If that
    * is empty, as the `USERID` of "ADMIN" is, the site's own is sent.
@@ -107,7 +107,7 @@ const canonical = (site: SiteRecord) => ({
   ...copied(site, 'BOOKING_AMOUNT', 'INSTALLATION_AMOUNT'),
 });
 
-const FORMS: Record<NonNullable<SiteStep['form']>, (site: SiteRecord, user: Sender) => SiteUpdateRecord> = {
+const BODIES: Record<NonNullable<SiteStep['body']>, (site: SiteRecord, user: Sender) => SiteUpdateRecord> = {
   test: (site) => ({ ...withoutQuotation(site), OWNER_GROUP: site.OWNER_GROUP }),
 
   lost: (site) => ({
@@ -152,11 +152,11 @@ const FORMS: Record<NonNullable<SiteStep['form']>, (site: SiteRecord, user: Send
 
 /** The body of a step's update. Screens send it through `Sites.update`. */
 export function siteUpdate(site: SiteRecord, user: Sender, step: SiteStep): SiteUpdateRecord {
-  const { form, blanks = [], orEmpty = [] } = step;
+  const { body, blanks = [], orEmpty = [] } = step;
   const record = Object.entries<Held>({
     APP_ID: environment.APP_NAME,
     APP_VERSION: environment.APP_VERSION,
-    ...(form ? FORMS[form](site, user) : canonical(site)),
+    ...(body ? BODIES[body](site, user) : canonical(site)),
     ...filled(site, ...(orEmpty as Member[])),
     ...members(site, blanks, () => ''),
     AGENT_CODE: { site: '', user: user.USERID, owner: site.OWNER }[step.agent] || site.AGENT_CODE,

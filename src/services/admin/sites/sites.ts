@@ -85,20 +85,20 @@ export class Sites {
   async update(seen: SiteRecord, step: SiteStep | StepOn, look?: RequestOptions): Promise<SiteRecord> {
     const stepOn = (site: SiteRecord) => (typeof step === 'function' ? step(site) : step);
     const bodyOf = ({ site, step }: Basis) => siteUpdate(asItCame(site), this.user.stored(), step);
-    const leaves = ({ site, step: { activity, form, sets } }: Basis) => ({
-      ...(form === 'lost' && { STATUS: 'LOST' }),
+    const outcome = ({ site, step: { activity, body, sets } }: Basis) => ({
+      ...(body === 'lost' && { STATUS: 'LOST' }),
       ...sets,
       SITE_ID: site.SITE_ID,
       LAST_UPDATE_ACTIVITY: activity,
     });
     let basis: Basis = { site: seen, step: stepOn(asItCame(seen)) };
-    const moved = (): SiteRecord => ({ ...basis.site, ...leaves(basis) });
+    const moved = (): SiteRecord => ({ ...basis.site, ...outcome(basis) });
     await this.store<Basis>(
       seen.SITE_ID,
       {
         kind: 'lead',
-        operation: this.operationOf(basis.step.form),
-        record: changeBy(siteReader, bodyOf(basis), seen),
+        operation: this.operationOf(basis.step.body),
+        entries: changeBy(siteReader, bodyOf(basis), seen),
         another: 'replaces',
         before: async (attempt) => (basis = await this.basisOf(seen, stepOn, attempt)),
         bodyOf,
@@ -108,7 +108,7 @@ export class Sites {
             (await this.history(before.site)).flatMap((part) => Object.values(part).flat());
           return isStepStored(siteReader, bodyOf(before), before.site, now, steps);
         },
-        leaves,
+        outcome,
         whenStored: () => basis.step.tell?.(moved()),
       },
       { ...UPDATING_SITES, ...look },
@@ -140,14 +140,14 @@ export class Sites {
    * step replaces something that the screen hasn't shown.
    */
   private async basisOf(seen: SiteRecord, stepOn: StepOn, { ask, isCorrection }: Attempt): Promise<Basis> {
-    const { activity, form, restsOn, gate, question } = stepOn(seen);
+    const { activity, body, restsOn, gate, question } = stepOn(seen);
     const { SITE_ID, CURRENT_STAGE } = seen;
     const history = gate && this.history(seen);
     // A failure of this read counts below, where its answer is awaited.
     history?.catch(() => undefined);
     // The pending amount follows the move to dispatch, but is sent with the stage from before that move.
     const site =
-      form === 'dispatch' && CURRENT_STAGE !== 'DISPATCH'
+      body === 'dispatch' && CURRENT_STAGE !== 'DISPATCH'
         ? { ...(await this.stillWhere({ SITE_ID, CURRENT_STAGE: 'DISPATCH' })), CURRENT_STAGE }
         : await this.stillWhere(seen, restsOn, activity);
     // The last step on the site is the user's own first try, which this one corrects. Its values are no news
@@ -180,9 +180,9 @@ export class Sites {
     return read;
   }
 
-  private operationOf(form: SiteStep['form']): OlderStoring {
-    if (form === 'test') return this.updates.updateSiteNow1;
-    if (form === 'dispatch') return this.updates.updateDispatch;
-    return form === 'workflow' ? this.api.workFlowController : this.updates.updateSiteNow;
+  private operationOf(body: SiteStep['body']): OlderStoring {
+    if (body === 'test') return this.updates.updateSiteNow1;
+    if (body === 'dispatch') return this.updates.updateDispatch;
+    return body === 'workflow' ? this.api.workFlowController : this.updates.updateSiteNow;
   }
 }

@@ -18,7 +18,7 @@ const ACTIVITIES = {
 export function stageMove(CURRENT_STAGE: keyof typeof ACTIVITIES): SiteStep {
   return {
     activity: ACTIVITIES[CURRENT_STAGE],
-    form: 'stage-move',
+    body: 'stage-move',
     agent: 'owner',
     values: 'held',
     sets: { CURRENT_STAGE },

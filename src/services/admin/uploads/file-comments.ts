@@ -79,7 +79,7 @@ export class FileComments {
     const write = {
       kind: `comment ${PAGE_TITLE} ${ATTACHMENT_URL.join()}`,
       operation: this.api.addSiteNow,
-      record: { COMMENT_BODY, ATTACHMENT_URL },
+      entries: { COMMENT_BODY, ATTACHMENT_URL },
       ...more,
       bodyOf: () => record,
       find,

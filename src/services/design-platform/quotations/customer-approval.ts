@@ -119,7 +119,7 @@ export class CustomerApproval {
   private post(request: ApprovalRequest, loaderText: string): Promise<ApiResponse> {
     const sending = this.writes.write<ApiResponse>(request.SITE_ID, {
       kind: request.SERVICE_TYPE,
-      record: request,
+      entries: request,
       another: 'replaces',
       send: (turn) => this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn),
       // A message or a check can simply be sent again, so nothing needs to be looked up after a lost answer.

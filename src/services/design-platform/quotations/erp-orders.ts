@@ -166,7 +166,7 @@ export class ErpOrders {
     const path = ApiEndpoints.sendToIMOS(lead.SITE_ID);
     return this.submit(lead.SITE_ID, 'sending Design details to planning team', {
       kind: 'planning',
-      record: {},
+      entries: {},
       before: () => this.leads.stillWhere(lead),
       send: (turn) => this.http.postMethodVazeva(path, {}, turn),
     });
@@ -188,7 +188,7 @@ export class ErpOrders {
     let refused: string | undefined;
     const outcome = await this.submit(SITE_ID, doing, {
       kind: 'ERP quotation',
-      record: requested,
+      entries: requested,
       before: async ({ ask }) => {
         const now = await this.read(order);
         if (this.unrecorded.has(SITE_ID) || this.isQuoted(now)) throw refusal(QUOTED_ALREADY);

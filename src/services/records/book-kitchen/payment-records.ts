@@ -87,7 +87,7 @@ export class PaymentRecords {
     return this.write(site, payment, {
       kind: `payment of ${kind}`,
       ...this.records.checks(seen, {
-        stored: async () => {
+        existing: async () => {
           const rows = await this.paymentsLike(site.SITE_ID, kind);
           return rows.length ? rows : undefined;
         },
@@ -131,7 +131,7 @@ export class PaymentRecords {
     };
     return this.writes.write(site.SITE_ID, {
       ...how,
-      record,
+      entries: record,
       send: (turn) => this.http.postMethod(ApiEndpoints.createPayment, record, turn),
     });
   }

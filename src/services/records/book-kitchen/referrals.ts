@@ -54,8 +54,8 @@ export class Referrals {
     const isBooking = lead.CURRENT_STAGE === 'BOOK_KITCHEN';
     return this.records.add<Referral[]>(lead, {
       kind: 'referrals',
-      record,
-      stored: async () => {
+      entries: record,
+      existing: async () => {
         if (!isBooking) return undefined;
         const { count, entries } = await this.getCustomerReferral(lead);
         return count ? entries : undefined;

@@ -69,7 +69,7 @@ export class Carpenters {
     const stored = () => this.withNumber(added.CARPENTER_MOBILE);
     return this.writes.write(CARPENTERS, {
       kind: `carpenter ${added.CARPENTER_MOBILE}`,
-      record: added,
+      entries: added,
       before: async () => {
         if (await stored()) throw refusal(KNOWN_CARPENTER);
       },

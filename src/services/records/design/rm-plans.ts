@@ -54,7 +54,7 @@ export class RmPlans {
     };
     return this.writes.write<ApiResponse, RmPlanningRecord>(SITE_ID, {
       kind: 'RM plan',
-      record: planOf(rmPlanOf()),
+      entries: planOf(rmPlanOf()),
       another: 'replaces',
       before: async () => {
         const [stored] = await Promise.all([

@@ -46,13 +46,13 @@ export class Desks {
   updateOrder(seen: OlDeskRow, entries: OlEntries): Promise<ApiResponse> {
     return this.writes.write<ApiResponse, OlSiteUpdateRequest>(seen.SITE_ID, {
       kind: 'order',
-      record: entries,
+      entries,
       another: 'replaces',
       before: async () => olSiteUpdate({ ...(await this.orderNow(seen)), ...entries }),
       send: async (turn, update) =>
         confirmed(await this.http.postMethod(ApiEndpoints.olUpdateSite, update, turn)),
       find: async () => holds(olDeskOrder, await this.orderNow(seen), entries),
-      leaves: entriesOf,
+      outcome: entriesOf,
     });
   }
 

@@ -58,7 +58,7 @@ export class Dispatches {
       UPDATED_BY: this.user.USERNAME(),
     };
     const checks = this.records.checks(lead, {
-      stored: async () => {
+      existing: async () => {
         const row = await this.getInstructionRow(lead.SITE_ID);
         return row?.ADDRESS ? row : undefined;
       },
@@ -93,8 +93,8 @@ export class Dispatches {
     };
     return this.records.add(lead, {
       kind: 'dispatch instruction 1',
-      record,
-      stored: () => this.getDisatchInsOneInfo(lead.SITE_ID),
+      entries: record,
+      existing: () => this.getDisatchInsOneInfo(lead.SITE_ID),
       send: (turn) => this.http.postMethod(ApiEndpoints.postDispatchOne, record, turn),
       isOurs: (stored) => holds(instructionOne, stored, instruction),
     });
@@ -110,8 +110,8 @@ export class Dispatches {
   takeDelivery(lead: LeadInfo, record: TakeDeliveryRecord): Promise<ApiResponse> {
     return this.records.add(lead, {
       kind: 'delivery',
-      record,
-      stored: () => this.getDispatchInfo(lead.SITE_ID),
+      entries: record,
+      existing: () => this.getDispatchInfo(lead.SITE_ID),
       send: (turn) => this.http.postMethod(ApiEndpoints.createDispatch, record, turn),
       isOurs: (stored) => holds(storedDelivery, stored, record),
     });

@@ -133,7 +133,7 @@ export class Comments {
     const file = `file ${ATTACHMENT_URL.join(' ')}`;
     return this.writes.write(BLOCK_ID, {
       kind: kind ?? file,
-      record: { COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE },
+      entries: { COMMENT_BODY, ATTACHMENT_URL, WEB_URL, PAGE_TITLE },
       another,
       // A file needn't wait for other writes about the lead, and they needn't wait for the file.
       queue: kind ? undefined : file,
@@ -154,7 +154,7 @@ export class Comments {
     const stamp = document.COMMENT_DETAILS.CREATE_TIMESTAMP;
     const deleting = this.writes.write<ApiResponse, unknown>(SITE_ID, {
       kind: `deletion ${IMAGE_CREATION_TIME}`,
-      record: request,
+      entries: request,
       before: async ({ ask }) => {
         const [comments] = await Promise.all([
           this.findComments({ BLOCK_ID: SITE_ID, COMMNENTED_BY }),

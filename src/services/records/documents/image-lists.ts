@@ -54,7 +54,7 @@ export class ImageLists {
   change(list: LeadImageList, read: LeadImageList, change: ListChange): Promise<readonly LeadImageEntry[]> {
     return this.writes.write<readonly LeadImageEntry[], LeadImageEntry[]>(list.SITE_ID, {
       kind: `list ${list.IMAGE_EVENT_TYPE}`,
-      record: [change.added?.map(({ IMAGE_PATH }) => IMAGE_PATH), change.removed?.IMAGE_PATH],
+      entries: [change.added?.map(({ IMAGE_PATH }) => IMAGE_PATH), change.removed?.IMAGE_PATH],
       another: 'replaces',
       before: async () => {
         const entries = afterChange(await this.read(read), change);

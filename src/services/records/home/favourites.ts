@@ -30,14 +30,14 @@ export class Favourites {
     const record = { FAVOURITES_TF, SITE_ID, AGENT_CODE: agentCode, USER_ID: userId };
     return this.writes.write(SITE_ID, {
       kind: 'favourite',
-      record,
+      entries: record,
       another: 'replaces',
       send: (turn) => this.http.putMethod(ApiEndpoints.addFavorite, record, turn),
       find: async () => {
         const marked = await answerOrNone(list(lead), this.read({ userId, agentCode }));
         return marked.some((row) => concerns(row, record)) === FAVOURITES_TF;
       },
-      leaves: () => ({ SITE_ID, MY_FAVOURITES: Number(FAVOURITES_TF) }),
+      outcome: () => ({ SITE_ID, MY_FAVOURITES: Number(FAVOURITES_TF) }),
     });
   }
 

@@ -71,8 +71,8 @@ export class JobForms {
     return this.records.add(lead, {
       kind: 'QC form',
       restsOn: CLOSURE_FORM,
-      record,
-      stored: async () => {
+      entries: record,
+      existing: async () => {
         const check = await this.qcForm(lead.SITE_ID);
         return check.questionList.length ? check : undefined;
       },
@@ -92,8 +92,8 @@ export class JobForms {
     return this.records.add(lead, {
       kind: 'job card',
       restsOn: CLOSURE_FORM,
-      record,
-      stored: () => this.jobCard(lead.SITE_ID),
+      entries: record,
+      existing: () => this.jobCard(lead.SITE_ID),
       send: (turn) => this.http.postMethod(ApiEndpoints.createIJCform, record, turn),
       isOurs: (stored) => holds(jobCard, stored, record),
     });
@@ -107,8 +107,8 @@ export class JobForms {
     return this.records.add(lead, {
       kind: 'job completion form',
       restsOn: CLOSURE_FORM,
-      record,
-      stored: async () => (await this.siteHistory.names(lead, FORM_STEPS.jobCompletion)) || undefined,
+      entries: record,
+      existing: async () => (await this.siteHistory.names(lead, FORM_STEPS.jobCompletion)) || undefined,
       send: (turn) => this.http.postMethod(ApiEndpoints.createJCform, record, turn),
     });
   }

@@ -75,7 +75,7 @@ export class SiteReadinessForms {
     const stored = () => this.checkSiteReadiness(lead.SITE_ID, lead.AGENT_CODE);
     return this.writes.write(lead.SITE_ID, {
       kind: 'readiness form',
-      record: recordOf(),
+      entries: recordOf(),
       another: 'replaces',
       before: async () => {
         const [now] = await Promise.all([stored(), this.leads.stillWhere(lead, [])]);

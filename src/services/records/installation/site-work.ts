@@ -34,7 +34,7 @@ export function presenceOfWork(dated: SiteWorkItem[], readDone: () => Promise<Si
       return row ? backEndDate(row.WORK_DATE) : [];
     });
   return {
-    stored: async () => {
+    existing: async () => {
       const days = daysIn(await readDone());
       return days.length ? days.join() : undefined;
     },

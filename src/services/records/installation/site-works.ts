@@ -53,7 +53,7 @@ export class SiteWorks {
     };
     return this.records.add(lead, {
       kind: 'site work',
-      record,
+      entries: record,
       send: (turn) => this.http.postMethod(ApiEndpoints.createSiteWorkDetails, record, turn),
       ...presenceOfWork(items, () => this.getSiteWorkDetails(lead)),
     });

@@ -70,7 +70,7 @@ export class Customers {
     };
     return this.writes.write<ApiResponse, { sent: object; before?: CustomerRecord }>(mobile, {
       kind: 'customer',
-      record,
+      entries: record,
       another: 'replaces',
       before: async () => {
         const before = known && (await this.find(mobile).catch(() => undefined));

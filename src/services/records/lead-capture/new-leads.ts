@@ -36,7 +36,7 @@ export class NewLeads {
     const { CUST_ID, CURRENT_STAGE } = record;
     return this.writes.write<ApiResponse, string[]>(CUST_ID, {
       kind: 'new lead',
-      record,
+      entries: record,
       before: async ({ ask }) => {
         const before = await this.leadsLike(record);
         const known = `This customer has a new lead of this name already: ${before.join(', ')}.`;
@@ -46,7 +46,7 @@ export class NewLeads {
       },
       send: (turn) => this.http.postMethod(ApiEndpoints.createLead, record, turn),
       find: async (before) => (await this.leadsLike(record)).some((id) => !before.includes(id)),
-      leaves: () => ({ CUST_ID, CURRENT_STAGE }),
+      outcome: () => ({ CUST_ID, CURRENT_STAGE }),
     });
   }
 
@@ -55,7 +55,7 @@ export class NewLeads {
     const isNew = 'CUSTOMER_MOBILE' in record;
     return this.writes.write(isNew ? record.CUSTOMER_MOBILE : record.SITE_ID, {
       kind: 'cross lead',
-      record,
+      entries: record,
       send: async (turn) =>
         confirmed(
           await (isNew

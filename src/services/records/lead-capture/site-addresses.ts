@@ -30,7 +30,7 @@ export class SiteAddresses {
     const { SITE_ID, AGENT_CODE } = seen;
     return this.writes.write<ApiResponse, SiteAddressRecord>(SITE_ID, {
       kind: 'site address',
-      record: addressOver(),
+      entries: addressOver(),
       another: 'replaces',
       before: async () => {
         const [stored] = await Promise.all([this.of(SITE_ID), this.leads.stillWhere(seen, ['holder'])]);

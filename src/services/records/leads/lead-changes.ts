@@ -22,5 +22,5 @@ export function moves(change: LeadChange, lead: LeadInfo): boolean {
 /** Tells the listener what each write has changed on a lead, for as long as the calling component lives. */
 export function onLeadStored(listener: (change: LeadChange) => unknown): void {
   // Updates hold the members as the service spells them, but screens need them as the reader gives them.
-  follow({ about: () => LEADS, takeIn: (left) => listener(leadPart.read(left) ?? left) });
+  follow({ about: () => LEADS, takeIn: (outcome) => listener(leadPart.read(outcome) ?? outcome) });
 }

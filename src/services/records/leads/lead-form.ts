@@ -14,10 +14,10 @@ export interface LeadField<Entry, Sent extends string, Stored = LeadInfo> {
   /** The entry as it was `typed`, if that differs from the `start`. Otherwise what is stored `now`. */
   merge(typed: Entry, start: Entry, now: Entry): Entry;
   /**
-   * What counts as unedited after a step: the entry as it was `typed`, if the step has stored that in `left`.
+   * What counts as unedited after a step: the entry as it was `typed`, if the step has stored that.
    * Otherwise the old `start`, so the entry still counts as unsaved.
    */
-  startAfter(typed: Entry, start: Entry, left: object): Entry;
+  startAfter(typed: Entry, start: Entry, now: object): Entry;
 }
 
 type Fields = Readonly<Record<string, keyof LeadInfo | LeadField<unknown, string>>>;
@@ -52,9 +52,9 @@ export function field<Sent extends string = never>({
     ...how,
     same,
     merge: (typed, start, now) => (same(typed, start) ? now : typed),
-    startAfter: (typed, start, left) => {
+    startAfter: (typed, start, now) => {
       const sent = how.send(typed);
-      return holds(leadReader, left, sent, Object.keys(sent)) ? typed : start;
+      return holds(leadReader, now, sent, Object.keys(sent)) ? typed : start;
     },
   };
 }
@@ -115,8 +115,8 @@ class LeadForm<Table extends Fields> implements LeadField<Entries<Table>, Sent<T
     return this.each((one, name) => one.merge(typed[name], start[name], now[name]));
   }
 
-  startAfter(typed: Entries<Table>, start: Entries<Table>, left: object): Entries<Table> {
-    return this.each((one, name) => one.startAfter(typed[name], start[name], left));
+  startAfter(typed: Entries<Table>, start: Entries<Table>, now: object): Entries<Table> {
+    return this.each((one, name) => one.startAfter(typed[name], start[name], now));
   }
 
   /** The members that an update would change on a lead, without those that stay as they are stored. */

@@ -105,7 +105,7 @@ export class Leads {
     const entered = updateOf(seen);
     return this.writes.write(seen.SITE_ID, {
       kind: 'lead',
-      record: changeBy(leadReader, entered, seen),
+      entries: changeBy(leadReader, entered, seen),
       another: 'replaces',
       before: async () => {
         const [lead, reason] = await Promise.all([
@@ -125,7 +125,7 @@ export class Leads {
         // The same as after an answer. What others have changed since, the screens read by themselves.
         return found === true ? { ...before, ...update } : found;
       },
-      leaves: ({ update }) => update,
+      outcome: ({ update }) => update,
     });
   }
 
@@ -177,26 +177,27 @@ export class Leads {
 
   /**
    * Stores details that an update of the whole lead doesn't contain. Rejects unless the service confirms
-   * them. `left` gives what the lead holds afterwards, if that is more than the details.
+   * them. `outcomeOf` gives what the lead holds afterwards, if that is more than the details.
    */
   updateDetails(
     seen: LeadInfo,
     SERVICE_TYPE: string,
     detailsOf: (lead: LeadInfo) => object,
-    left = detailsOf,
+    outcomeOf = detailsOf,
   ): Promise<ApiResponse> {
     const { SITE_ID, AGENT_CODE } = seen;
     return this.writes.write<ApiResponse, LeadInfo>(SITE_ID, {
       kind: SERVICE_TYPE,
-      record: detailsOf(seen),
+      entries: detailsOf(seen),
       another: 'replaces',
       before: () => this.stillWhere(seen),
       send: async (turn, lead) => {
         const request = { SITE_ID, ...detailsOf(lead), SERVICE_TYPE };
         return confirmed(await this.http.postMethod(ApiEndpoints.updateLeadDetails, request, turn));
       },
-      find: async (before) => holds(leadReader, await this.requireLead(SITE_ID, AGENT_CODE), left(before)),
-      leaves: () => ({ SITE_ID }),
+      find: async (before) =>
+        holds(leadReader, await this.requireLead(SITE_ID, AGENT_CODE), outcomeOf(before)),
+      outcome: () => ({ SITE_ID }),
     });
   }
 

@@ -47,7 +47,7 @@ const stageOf = (place: Place) => phaseOf(place).replace(/_PHASE_\d$/, '');
  * The group that has a lead. RM users count as designers here, since every step from the dispatch on writes
  * "DESIGNER", also on their leads.
  */
-const groupOf = ({ OWNER_GROUP }: Place) => (OWNER_GROUP === 'RM' ? 'DESIGNER' : OWNER_GROUP);
+const teamOf = ({ OWNER_GROUP }: Place) => (OWNER_GROUP === 'RM' ? 'DESIGNER' : OWNER_GROUP);
 
 const isOther = (one: Place['OWNER'], other: Place['OWNER']) =>
   one !== undefined && !isAlike(text, one, other);
@@ -57,7 +57,7 @@ const isOther = (one: Place['OWNER'], other: Place['OWNER']) =>
  * had it before. So a desk's manager can go on, whoever of the desk has the lead.
  */
 const hasOtherHolder = (seen: Place, now: Place, userId: string) =>
-  isOther(groupOf(seen), groupOf(now)) ||
+  isOther(teamOf(seen), teamOf(now)) ||
   (isOther(seen.OWNER, now.OWNER) && [userId, seen.AGENT_CODE].includes(seen.OWNER));
 
 /**
@@ -90,7 +90,7 @@ function whatHasMoved(seen: Place, now: Place, userId: string, restsOn: RestsOn)
   }
   if (!restsOn.includes('holder') || !hasOtherHolder(seen, now, userId)) return undefined;
   // Within a group, only the person's id tells who has the lead now.
-  const person = now.OWNER !== now.OWNER_GROUP && !isOther(groupOf(seen), groupOf(now)) && now.OWNER;
+  const person = now.OWNER !== now.OWNER_GROUP && !isOther(teamOf(seen), teamOf(now)) && now.OWNER;
   const holder = person || HOLDERS[holderOf(now)] || textOf(now.OWNER) || 'somebody else';
   return `This lead has moved on. It is with ${holder} now.`;
 }

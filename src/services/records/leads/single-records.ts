@@ -7,7 +7,7 @@ import type { LeadInfo } from './lead';
 import { Leads, type SeenLead } from './leads';
 import type { RestsOn } from './place';
 
-type SingleRecord<Stored> = Pick<Write<ApiResponse, void>, 'kind' | 'record' | 'send'> &
+type SingleRecord<Stored> = Pick<Write<ApiResponse, void>, 'kind' | 'entries' | 'send'> &
   Presence<Stored> & { restsOn?: RestsOn };
 
 /**
@@ -26,9 +26,9 @@ export class SingleRecords {
    */
   add<Stored>(
     seen: LeadInfo,
-    { kind, record, send, restsOn, ...presence }: SingleRecord<Stored>,
+    { kind, entries, send, restsOn, ...presence }: SingleRecord<Stored>,
   ): Promise<ApiResponse> {
-    return this.writes.write(seen.SITE_ID, { kind, record, send, ...this.checks(seen, presence, restsOn) });
+    return this.writes.write(seen.SITE_ID, { kind, entries, send, ...this.checks(seen, presence, restsOn) });
   }
 
   /** The same checks, for a write that another service sends. */

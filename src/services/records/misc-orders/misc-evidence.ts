@@ -62,7 +62,7 @@ export class MiscEvidence {
     const record = this.record(lead, orderId, links);
     return this.writes.write(lead.SITE_ID, {
       kind: `evidence of misc order ${orderId}`,
-      record,
+      entries: record,
       queue: `evidence of misc order ${orderId}`,
       send: (turn) => this.http.postMethod(ApiEndpoints.addCommentMiscDoc, record, turn),
       find: async () => {

@@ -134,7 +134,7 @@ export class MiscOrders {
     const ofSite = () => this.ofSite(lead.SITE_ID, { service: order.MISC_SERVICE === 'SERVICE' });
     return this.writes.write(lead.SITE_ID, {
       kind: 'misc order',
-      record: order,
+      entries: order,
       before: async ({ ask }) => {
         const [earlier] = await Promise.all([ofSite(), this.leads.stillWhere(lead, [])]);
         if (earlier.some((other) => isOpen(other) && isOrderOf(other, order.PRODUCT_DETAILS)))
@@ -161,7 +161,7 @@ export class MiscOrders {
     const lists = [MISC_ORDERS, miscOrderKey(MISC_ORDER_ID)];
     return this.writes.write(siteId, {
       kind: miscOrderKey(MISC_ORDER_ID),
-      record: PRODUCT_DETAILS,
+      entries: PRODUCT_DETAILS,
       another: 'replaces',
       before: async ({ isCorrection }) => {
         if (isCorrection || editOf(seen) === editOf(await this.getMiscById(siteId, MISC_ORDER_ID))) return;

@@ -41,10 +41,10 @@ export class SitePayments {
    */
   updateSitePayment(target: PaymentTarget, payment?: CollectedPayment): Promise<ApiResponse> {
     const body = sitePaymentUpdate(target, this.user.USERNAME(), payment);
-    const left = paymentChange(body);
+    const outcome = paymentChange(body);
     return this.writes.write<ApiResponse, void>(target.leadId, {
       kind: `payment at ${target.currentStage}`,
-      record: body,
+      entries: body,
       another: 'replaces',
       before: async ({ isCorrection }) => {
         const { leadId: SITE_ID, dealerCode: AGENT_CODE } = target;
@@ -56,9 +56,9 @@ export class SitePayments {
       send: (turn) => this.http.putMethod(ApiEndpoints.updateSitePayment, body, turn),
       find: async () => {
         const lead = await this.leads.requireLead(target.leadId, target.dealerCode);
-        return holds(leadReader, lead, left);
+        return holds(leadReader, lead, outcome);
       },
-      leaves: () => left,
+      outcome: () => outcome,
     });
   }
 

@@ -117,7 +117,7 @@ export class VisitPlans {
     const planned = () => this.plannedVisits({ SITE_ID, CREATED_BY, VISIT_TYPE });
     return this.store(SITE_ID, {
       kind: VISIT_TYPE,
-      record: plan,
+      entries: plan,
       before: async ({ isCorrection }) => {
         const [visits] = await Promise.all([planned(), seen && this.leads.stillWhere(seen)]);
         const isTaken = (row: PlannedVisitRow) =>
@@ -136,7 +136,7 @@ export class VisitPlans {
     const { SITE_ID, VISIT_ID } = plan;
     return this.store(SITE_ID, {
       kind: `visit ${VISIT_ID}`,
-      record: plan,
+      entries: plan,
       another: 'replaces',
       before: async ({ isCorrection }) => {
         if (!isCorrection) await this.stillAsSeen(SITE_ID, seen);
@@ -158,7 +158,7 @@ export class VisitPlans {
     const now = () => this.carpenters.renewed(seen, record.SITE_ID);
     return this.store(record.SITE_ID, {
       kind: `plan of carpenter ${seen.CARPENTER_ID}`,
-      record,
+      entries: record,
       another: 'replaces',
       before: async () => wanted(await now()),
       send: (turn, plan) => this.http.postMethod(ApiEndpoints.createVisitPlanner, plan, turn),
@@ -192,7 +192,7 @@ export class VisitPlans {
     const record = { SITE_ID, CARPENTER_ID, VISIT_DATE_FROM, VISIT_TYPE, VISIT_ID: VISIT_ID ?? 0 };
     return this.store(SITE_ID, {
       kind: `deletion of visit ${VISIT_ID}`,
-      record,
+      entries: record,
       before: () => this.stillAsSeen(SITE_ID, visit),
       send: (turn) => this.http.putMethod(ApiEndpoints.deletePlanner, record, turn),
       // A visit that was only changed counts as still there. A carpenter's slots share one id, so there the

@@ -116,7 +116,7 @@ function payments(at: AtSite): Deed {
     const service = at.screen.make(() => at.get(PaymentDetails));
     const filter = { PAYMENT_VALUE: '70%', TYPE_OF_PAYMENT: type } as const;
     const presence = {
-      stored: async () => {
+      existing: async () => {
         const rows = await service.find(at.now(), filter, { silent: true, loader: undefined });
         return rows.length ? rows : undefined;
       },

@@ -46,7 +46,7 @@ function customer(at: Situation): Deed {
     step: () => ({
       send: () => at.get(Customers).update(at.now(), update),
       done: (stored) => {
-        form.draft.stored(stored as LeadInfo);
+        form.draft.afterStep(stored as LeadInfo);
         form.draft.discard();
       },
     }),

@@ -12,8 +12,8 @@ import { type PickedFile, UNNAMED_WAYS } from '@services/admin/uploads/upload-se
 import { DeviceStorage } from '@services/device/device-storage';
 import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
+import { EntryLock } from '@services/writes/entry-lock';
 import type { Once } from '@services/writes/half-done';
-import { SentOnce } from '@services/writes/sent-once';
 
 export type TypeDoc = 'CarpenterDetail' | 'HelperDetail';
 
@@ -42,8 +42,8 @@ export class CarpenterDraft {
   readonly MyIdProof = computed(() => this.rows().filter(({ isHelper }) => !isHelper));
   readonly MyHelper = computed(() => this.rows().filter(({ isHelper }) => isHelper));
   /** Locks the form once the carpenter is being stored: a row that is added later would belong to nobody. */
-  private readonly sent = new SentOnce();
-  readonly isLocked = this.sent.isLocked;
+  private readonly lock = new EntryLock();
+  readonly isLocked = this.lock.isLocked;
   readonly evidence = new EvidenceSlots({
     operation: 'uploadFile',
     ways: UNNAMED_WAYS,
@@ -71,7 +71,7 @@ export class CarpenterDraft {
   }
 
   save(once: Once): Promise<void> {
-    return this.sent.during(() => this.store(once));
+    return this.lock.during(() => this.store(once));
   }
 
   private async store(once: Once): Promise<void> {

@@ -21,7 +21,7 @@ import { Lookup } from '@services/requests/lookup';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { withTick } from '@services/values/ticks';
-import { SentOnce } from '@services/writes/sent-once';
+import { EntryLock } from '@services/writes/entry-lock';
 import {
   CARPENTER_VISIT_REASONS,
   carpenterOptions,
@@ -76,8 +76,8 @@ export class CreatecarpentervisitPage implements OnInit {
    * Locks the form while the visit is being stored, and while that is uncertain. The next try must then send
    * the same visit, whose people haven't been told yet.
    */
-  private readonly sent = new SentOnce();
-  protected readonly isLocked = this.sent.isLocked;
+  private readonly lock = new EntryLock();
+  protected readonly isLocked = this.lock.isLocked;
 
   protected readonly visitReasonList = CARPENTER_VISIT_REASONS;
   protected readonly carpenters = computed(() => carpenterOptions(this.carpenterList.value() ?? []));
@@ -129,7 +129,7 @@ export class CreatecarpentervisitPage implements OnInit {
     await this.submit({
       checks: visitChecks(visit),
       confirm: () => this.dialogs.confirm('Do you want plan this Visit for Carpenter?'),
-      send: () => this.sent.during(() => this.saveCarpenterPlan(visit)),
+      send: () => this.lock.during(() => this.saveCarpenterPlan(visit)),
       failed: (failure) => this.errorPanel.show(failure),
       success: 'Visit has been planned for Carpenter Successfully',
       done: (site) => this.finish(site),

@@ -37,7 +37,7 @@ export class DcValidationSubmitPage {
   protected updateNow(DC_DELIVERY_DATE: string): void {
     const step = ({ SCHEDULED_DATE, FOLLOWUP_DATE, UPDATION_DATE }: SiteRecord): SiteStep => ({
       activity: 'DC_VALIDATION',
-      form: 'workflow',
+      body: 'workflow',
       agent: 'site',
       values: 'texts',
       gate: validationGate,

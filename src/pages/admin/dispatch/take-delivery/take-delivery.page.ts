@@ -33,8 +33,8 @@ import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
 import { isAbsent } from '@services/values/held';
 import { hasSameContent } from '@services/values/merge';
+import { EntryLock } from '@services/writes/entry-lock';
 import type { Once } from '@services/writes/half-done';
-import { SentOnce } from '@services/writes/sent-once';
 
 const EVIDENCE = { title: 'TAKE_DELIVERY_IMAGE', body: 'TAKE_DELIVERY', page: 'TakeDelieryImages' };
 
@@ -85,8 +85,8 @@ export class TakedeliveryPage implements OnInit {
     const stored = this.stored();
     return stored ? storedEntries(stored) : emptyEntries();
   });
-  private readonly sent = new SentOnce();
-  private readonly isSent = computed(() => !!this.stored() || this.sent.isLocked());
+  private readonly lock = new EntryLock();
+  private readonly isSent = computed(() => !!this.stored() || this.lock.isLocked());
   private isWarning = false;
 
   protected readonly boxes = BOXES;
@@ -162,7 +162,7 @@ export class TakedeliveryPage implements OnInit {
     });
     if (!this.stored()) {
       const record = takeDeliveryRecord(site.SITE_ID, entries, this.totalBoxes() ?? '0', by);
-      await this.sent.during(() => once('delivery', () => this.deliveries.add(site, record)));
+      await this.lock.during(() => once('delivery', () => this.deliveries.add(site, record)));
     }
     const update = once('step', () => this.sites.update(site, step, { limit: 0 }));
     // The pictures belong to the delivery, so they are recorded even if the step fails.

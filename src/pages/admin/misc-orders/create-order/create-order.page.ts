@@ -29,8 +29,8 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
+import { EntryLock } from '@services/writes/entry-lock';
 import type { Once } from '@services/writes/half-done';
-import { SentOnce } from '@services/writes/sent-once';
 
 const NAME = 'MiscorderingdetailPage';
 
@@ -91,8 +91,8 @@ export class MiscorderingdetailPage {
   ];
   protected readonly addressForDelivery = signal('');
   /** Locks the form once the order is being stored. What is changed after that would not be in the order. */
-  private readonly sent = new SentOnce();
-  protected readonly isOpen = computed(() => !this.sent.isLocked());
+  private readonly lock = new EntryLock();
+  protected readonly isOpen = computed(() => !this.lock.isLocked());
   /** Whether the order is stored. From then on, "Submit" only sends what is still missing. */
   protected readonly isCreated = signal(false);
 
@@ -133,7 +133,7 @@ export class MiscorderingdetailPage {
   private async submitMiscOrder(once: Once): Promise<void> {
     const lines = this.editor.lines().map(({ values }) => values());
     const entries = JSON.stringify([lines, this.addressForDelivery()]);
-    const orderId = await this.sent.during(() => once(`order ${entries}`, () => this.create(lines)));
+    const orderId = await this.lock.during(() => once(`order ${entries}`, () => this.create(lines)));
     this.isCreated.set(true);
     const step = once(`step ${entries}`, () =>
       this.sites.update(this.detail.site(), orderStep, { limit: 0 }),

@@ -18,7 +18,7 @@ import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenReplacer } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { withTick } from '@services/values/ticks';
-import { SentOnce } from '@services/writes/sent-once';
+import { EntryLock } from '@services/writes/entry-lock';
 import type { Check } from '@services/writes/submitter';
 import { CALLERS, checklistOf, siteCheckStep } from './site-visit-rules';
 
@@ -56,8 +56,8 @@ export class CreatesitevisitPage implements OnInit {
   protected readonly fromTime = signal('');
   protected readonly toTime = signal('');
   /** Locks the form once the plan is being stored, since the site check then confirms that plan's day. */
-  private readonly sent = new SentOnce();
-  protected readonly isLocked = this.sent.isLocked;
+  private readonly lock = new EntryLock();
+  protected readonly isLocked = this.lock.isLocked;
 
   protected readonly lines = [VISIT_LINES.time, VISIT_LINES.address];
   protected readonly checklist = computed(() =>
@@ -94,7 +94,7 @@ export class CreatesitevisitPage implements OnInit {
       checks: this.checks(),
       confirm: async () => this.isPlanned || this.dialogs.confirm('Do you want plan this Visit ?'),
       send: async (once) => {
-        await this.sent.during(() => once('plan', () => this.saveVisitPlan(reasons)));
+        await this.lock.during(() => once('plan', () => this.saveVisitPlan(reasons)));
         await this.confirmSiteCheck();
       },
       failed: (failure) => this.errorPanel.show(failure),

@@ -26,7 +26,7 @@ export function checklistOf(reasons: readonly string[], site: SiteRecord | undef
 
 export const siteCheckStep = (site: SiteRecord, day: string): SiteStep => ({
   activity: 'SITE_CHECK_CONFIRM_BY_SUPERVISOR',
-  form: 'test',
+  body: 'test',
   agent: 'site',
   sets: { TECH_SITE_CHECK_DATE: day, BOOK_KITCHEN_DATE: site.BOOK_KITCHEN_DATE },
   values: 'texts',

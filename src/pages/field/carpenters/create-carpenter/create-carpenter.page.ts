@@ -23,7 +23,7 @@ import { UserService } from '@services/session/user.service';
 import { today } from '@services/values/dates';
 import { hasSameContent } from '@services/values/merge';
 import { missingOf } from '@services/values/needs';
-import { SentOnce } from '@services/writes/sent-once';
+import { EntryLock } from '@services/writes/entry-lock';
 import { submitter } from '@services/writes/submitter';
 import { type CarpenterForm, carpenterRules, EMPTY_FORM, formOf, recordOf } from './carpenter-form';
 import { ProofUploads } from './proof-uploads';
@@ -68,8 +68,8 @@ export class CreateCarpenterPage {
   protected readonly selectedSegment = signal<Owner>('carpenter');
   protected readonly existingCarpenter = signal(false);
   /** Locks the form once the carpenter may be stored, since the next try must then send the same. */
-  private readonly sent = new SentOnce();
-  protected readonly isLocked = this.sent.isLocked;
+  private readonly lock = new EntryLock();
+  protected readonly isLocked = this.lock.isLocked;
   /** Whether the carpenter's tab has passed the check of "Next". */
   protected readonly isCarpenterFormValid = signal(false);
   protected readonly submitted = signal(false);
@@ -99,7 +99,7 @@ export class CreateCarpenterPage {
     const record = recordOf(this.model(), this.proofs.lists(), this.user.USERNAME());
     await this.submit({
       send: async (once) => {
-        const id = await this.sent.during(() =>
+        const id = await this.lock.during(() =>
           once(JSON.stringify(record), () => this.carpenters.add(record)),
         );
         return this.proofs.frontLineCall(id, record);

@@ -27,8 +27,8 @@ import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
 import { convertString } from '@services/values/texts';
 import { UnsentFiles } from '@services/views/unsent-files';
+import { EntryLock } from '@services/writes/entry-lock';
 import type { Once } from '@services/writes/half-done';
-import { SentOnce } from '@services/writes/sent-once';
 import { submitter } from '@services/writes/submitter';
 import { DeliveryEvidenceComponent } from './delivery-evidence.component';
 
@@ -74,7 +74,7 @@ export class TakeDeliveryFormPage implements OnInit {
   private readonly user = inject(UserService);
   private readonly submit = submitter();
   private readonly back = screenCloser();
-  private readonly sent = new SentOnce();
+  private readonly lock = new EntryLock();
 
   /** Whether the delivery is stored, but the update of its lead has failed. */
   protected readonly isIncomplete = signal(false);
@@ -84,7 +84,7 @@ export class TakeDeliveryFormPage implements OnInit {
   }).entries;
   protected readonly hasMovedOn = computed(() => this.leadInfo.hasMovedFrom(['DISPATCH']));
   protected readonly colourForm = form(this.delivery, (path) => {
-    disabled(path, { when: () => this.sent.isLocked() || this.hasMovedOn() });
+    disabled(path, { when: () => this.lock.isLocked() || this.hasMovedOn() });
     for (const colour of BOX_COLOURS)
       pattern(path[colour], countPattern, { message: 'Please Enter Valid Qty.' });
   });
@@ -107,7 +107,7 @@ export class TakeDeliveryFormPage implements OnInit {
 
   private async onSubmit(lead: LeadInfo, once: Once): Promise<void> {
     const record = takeDeliveryRecord(this.leadId(), this.delivery(), this.user.USERNAME());
-    await this.sent.during(() => once('delivery', () => this.dispatches.takeDelivery(lead, record)));
+    await this.lock.during(() => once('delivery', () => this.dispatches.takeDelivery(lead, record)));
     const filing = once('pictures', () => this.attach(lead, this.delivery().pictures));
     try {
       await (this.hasMovedOn() ? filing : this.updateLead(lead).finally(() => filing));

@@ -39,7 +39,7 @@ import { distinctMoment, writeDate } from '@services/values/dates';
 import { hasSameContent } from '@services/values/merge';
 import { missingOf, type Needs, toldBy, UNREAD } from '@services/values/needs';
 import { UnsentFiles } from '@services/views/unsent-files';
-import { SentOnce } from '@services/writes/sent-once';
+import { EntryLock } from '@services/writes/entry-lock';
 import { submitter } from '@services/writes/submitter';
 import { addressesOf, type Evidence, NewCard, problemsOf } from './new-order';
 
@@ -115,8 +115,8 @@ export class CreateMiscOrderPage implements OnInit {
   protected readonly chargeableList = ['Yes', 'No'];
   protected readonly selectedChargeable = signal('');
   /** Locks the order while it is being sent and once it is stored. */
-  private readonly sent = new SentOnce();
-  protected readonly isLocked = this.sent.isLocked;
+  private readonly lock = new EntryLock();
+  protected readonly isLocked = this.lock.isLocked;
 
   protected readonly isService = computed(() => this.from() === 'service');
   protected readonly address = computed(
@@ -241,7 +241,7 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   private async create(lead: LeadInfo): Promise<number> {
-    const orderId = await this.sent.during(() => this.orders.create(lead, this.record(lead)));
+    const orderId = await this.lock.during(() => this.orders.create(lead, this.record(lead)));
     void this.notifications.announce(lead, {
       LAST_ACTION_PERFORMED: 'Misc Ordered',
       NOTIFICATION_SENT_FROM_DESIGNATION: 'SUPERVISOR',

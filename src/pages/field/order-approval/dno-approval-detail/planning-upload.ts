@@ -24,8 +24,8 @@ export class PlanningUpload {
       loaderText: 'Please wait...',
       send: async (once) => {
         await once('upload', () => this.upload(lead));
-        const left = () => ({ SENT_TO_PLANNING_TEAM: 1 });
-        return this.leads.updateDetails(lead, 'UPDATE_SENT_TO_PLANNING_TEAM', () => ({}), left);
+        const outcome = () => ({ SENT_TO_PLANNING_TEAM: 1 });
+        return this.leads.updateDetails(lead, 'UPDATE_SENT_TO_PLANNING_TEAM', () => ({}), outcome);
       },
       failed: (failure) => this.failed(failure),
       toast: 'Design details sent to planning team Successfully.',

@@ -78,7 +78,7 @@ export class KrfRecords {
       {
         kind: 'requirement form',
         operation: this.api.addKRFNow,
-        record,
+        entries: record,
         another: 'replaces',
         before: async () => {
           const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site, [])]);

@@ -3,19 +3,19 @@ import { isUnclear } from './writes';
 
 /**
  * Locks a form whose record is followed by more, such as its pictures:
- * `sent.during(() => this.deliveries.add(…))`. Once the record was sent, it can't be changed any more, unless
+ * `lock.during(() => this.deliveries.add(…))`. Once the record was sent, it can't be changed any more, unless
  * it is certain that it isn't stored. So a next try sends the same.
  */
-export class SentOnce {
-  private readonly sent = signal(false);
-  readonly isLocked = this.sent.asReadonly();
+export class EntryLock {
+  private readonly locked = signal(false);
+  readonly isLocked = this.locked.asReadonly();
 
   async during<Reply>(write: () => Promise<Reply>): Promise<Reply> {
-    this.sent.set(true);
+    this.locked.set(true);
     try {
       return await write();
     } catch (failure) {
-      this.sent.set(isUnclear(failure));
+      this.locked.set(isUnclear(failure));
       throw failure;
     }
   }

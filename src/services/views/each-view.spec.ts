@@ -8,6 +8,7 @@ import { expect, it } from 'vitest';
 const OF_THE_APP = [
   'BackButton',
   'BackRules',
+  'Doubts',
   'Navigation',
   'NewVersion',
   'PlatformTokens',

@@ -1,5 +1,5 @@
 import { signal } from '@angular/core';
-import { isUnclear } from './writes';
+import { isUnclear } from './doubts';
 
 /**
  * Locks a form whose record is followed by more, such as its pictures:

@@ -1,30 +1,31 @@
 import { inject, Injectable } from '@angular/core';
 import { Dialogs } from '../feedback/dialogs';
-import { AlreadyTold, Toasts } from '../feedback/toasts';
+import { AlreadyTold } from '../feedback/toasts';
 import { HttpHelper } from '../requests/http-helper';
 import { accepted, type ApiResponse, FOUND, nonEmpty } from '../requests/replies';
-import { hasAnswered, RequestFailure } from '../requests/send';
+import { hasAnswered } from '../requests/send';
 import type { Turn } from '../requests/write-path';
 import { backEndDate } from '../values/dates';
 import { OpenViews } from '../views/open-views';
 import { Changes, type Subject } from './changes';
+import { type Doubt, Doubts, type Finding } from './doubts';
 import { UNNOTICED } from './half-done';
 import { Queues } from './queues';
 
-const MAYBE_SAVED = 'No answer came. It may have been saved: try again, and the app checks that first.';
-/** For a write that can't be looked up. */
-const MAYBE_SENT = 'No answer came. It may have been saved: the app asks before it sends it a second time.';
 /** For a write that belongs to no step. */
 const SAVED_AFTER_ALL = 'What got no answer a moment ago has been saved after all.';
 
-const MAYBE_BEFORE = 'The last try got no answer, and may have been saved. Do you want to send it again?';
-const ANOTHER =
-  'An earlier entry that got no answer has been saved after all. Do you want to save this one too?';
-/** For what is most likely a second try, although it could also be another record: only the person knows. */
+/** What the user is asked before one more record is stored, by what has become of the last one. */
+const QUESTIONS = {
+  stored: 'An earlier entry that got no answer has been saved after all. Do you want to save this one too?',
+  unclear: 'The last try got no answer, and may have been saved. Do you want to send it again?',
+  missing: undefined,
+};
+/** For what is most likely a second try, although it could also be another record: only the user knows. */
 export const AGAIN = 'This may have been saved already. Do you want to send it again?';
 
 /**
- * Ends a write because the person doesn't want to send again what may have been saved. The caller can still send what
+ * Ends a write because the user doesn't want to send again what may have been saved. The caller can still send what
  * belongs to it, such as pictures. `isSame` says whether the entries are the same as on the earlier try.
  */
 export class NotAgain extends AlreadyTold {
@@ -36,15 +37,10 @@ export class NotAgain extends AlreadyTold {
 /** Milliseconds. If reading before a write took longer, it is repeated, unless it always takes so long. */
 const SLOW = 3000;
 
-/** Milliseconds until the app looks again for a write without an answer: it can reach the service late. */
-const LATE = 20_000;
-
 /** What `find` gives when it finds no record, although there may be one. */
 export const CANT_TELL = Symbol("can't tell");
 
 type NotFound = false | typeof CANT_TELL;
-
-const isFound = (found: unknown) => found !== undefined && found !== CANT_TELL;
 
 /** What `find` can tell: whether the write is stored, or that nobody knows. */
 export type Found = true | NotFound;
@@ -98,35 +94,32 @@ export interface Attempt {
   isCorrection: boolean;
 }
 
-/** A write that got no clear answer. */
-interface Doubt extends Pick<Write<unknown, unknown>, 'another'> {
+/** A write whose turn has come. */
+interface Due<Reply, Basis> extends Write<Reply, Basis> {
   about: Subject;
-  kind: string;
-  record: string;
-  /** Looks for the write again. Gives nothing when it isn't stored. */
-  find: () => Promise<unknown>;
-  /** Does what follows once it is stored, and tells the screens. */
-  tell: () => void;
-  /** What the person reads if it is stored after all. */
-  news: string;
-  /** What the person has read about the write so far: that it wasn't stored, or later that it is. */
-  known?: 'missing' | 'stored';
+  entries: string;
+  /** The last write of this kind, if nobody knows yet whether it is stored. */
+  earlier?: Doubt;
 }
+
+/**
+ * Whether a write is the earlier one once more. Whoever has read that a text is stored, and enters it again, means
+ * another one.
+ */
+const isSecondTry = <Reply, Basis>({ entries, another, earlier }: Due<Reply, Basis>) =>
+  earlier?.entries === entries && !(another === 'repeats' && earlier.told === 'stored');
+
+/** What a write can be made from now, or else the reply of its first try, which turned out to be stored. */
+type Start<Reply, Basis> = { basis: Basis } | { reply: Reply };
 
 /** The names of members that hold a day or a moment. Many days are sent together with the present time. */
 const DATED = /(^|_)(DATE|TIMESTAMP)(_|$)/;
 
-/** The entries of a record as a text. Two tries differ only in the time of sending, which is left out. */
-const entered = (record: unknown) =>
-  JSON.stringify(record, (name, value: unknown) =>
+/** The entries as a text. Two tries differ only in the time of sending, which is left out. */
+const asText = (entries: unknown) =>
+  JSON.stringify(entries, (name, value: unknown) =>
     typeof value === 'string' && DATED.test(name) ? backEndDate(value) || value : value,
   );
-
-const unclear = (reason: string) => new RequestFailure(0, 'Unclear', { USER_DATA: reason });
-
-/** Whether nobody can tell yet if a write is stored. What else belongs to its record then has to wait. */
-export const isUnclear = (failure: unknown) =>
-  failure instanceof RequestFailure && failure.statusText === 'Unclear';
 
 /**
  * The only way to store something. The services keep whatever they are sent, and know neither revisions nor
@@ -137,17 +130,14 @@ export const isUnclear = (failure: unknown) =>
 export class Writes {
   private readonly http = inject(HttpHelper);
   private readonly dialogs = inject(Dialogs);
-  private readonly toasts = inject(Toasts);
   private readonly views = inject(OpenViews);
   private readonly queues = inject(Queues);
   private readonly changes = inject(Changes);
-  private readonly doubts = new Map<string, Doubt>();
-  /** Writes that turned out to be stored, and that the person is correcting, which can take several tries. */
-  private readonly corrected = new Map<string, Doubt>();
+  private readonly doubts = inject(Doubts);
   /** Milliseconds that the last write took to read what it rests on. A single slow read doesn't count. */
   private usual = 0;
   /** The last write of each kind that was stored. */
-  private readonly stored = new Map<string, { record: string; reply: unknown; at: number }>();
+  private readonly stored = new Map<string, { entries: string; reply: unknown; at: number }>();
 
   /**
    * Stores something about a lead or, before there is one, about a customer's number. Rejects when it was
@@ -156,50 +146,33 @@ export class Writes {
   write<Reply, Basis = undefined>(about: Subject, write: Write<Reply, Basis>): Promise<Reply> {
     const tapped = this.views.stepOn(about)?.tapped ?? Date.now();
     return this.queues.take(write.queue ?? String(about), async () => {
-      const key = this.keyOf(write.kind, about);
-      const record = entered(write.entries);
+      const key = `${this.http.currentGeneration} ${write.kind} ${about}`;
+      const entries = asText(write.entries);
       const last = this.stored.get(key);
       // The same entries, tapped before anybody could see that they were stored: this is the same write.
-      if (last?.record === record && tapped < last.at + UNNOTICED) return last.reply as Reply;
+      if (last?.entries === entries && tapped < last.at + UNNOTICED) return last.reply as Reply;
 
-      const reply = await this.store(about, write, record);
-      this.doubts.delete(key);
-      this.corrected.delete(key);
-      this.stored.set(key, { record, reply, at: Date.now() });
+      const earlier = this.doubts.of(write.kind, about);
+      const reply = await this.store({ ...write, about, entries, earlier });
+      this.doubts.forget(write.kind, about);
+      this.stored.set(key, { entries, reply, at: Date.now() });
       return reply;
     });
   }
 
-  /** Whether the last write of a kind has got no clear answer. */
-  isInDoubt(kind: string, about: Subject): boolean {
-    return this.doubts.has(this.keyOf(kind, about));
-  }
+  private async store<Reply, Basis>(write: Due<Reply, Basis>): Promise<Reply> {
+    const start = await this.prepare(write);
+    if ('reply' in start) return start.reply;
 
-  /** Whether the stored record of a kind is an earlier try of this person, who may still correct it. */
-  async canCorrect(kind: string, about: Subject): Promise<boolean> {
-    const key = this.keyOf(kind, about);
-    const own = [this.doubts.get(key), this.corrected.get(key)];
-    // If the look fails, the next try finds out.
-    const found = await Promise.all(own.map(async (one) => one?.find().catch(() => FOUND)));
-    return found.some(isFound);
-  }
-
-  private async store<Reply, Basis>(
-    about: Subject,
-    write: Write<Reply, Basis>,
-    record: string,
-  ): Promise<Reply> {
-    const { kind, another } = write;
-    const earlier = this.doubts.get(this.keyOf(kind, about));
-    const look = await this.lookFirst(about, write, record, earlier);
-    if ('stored' in look) return look.stored;
-
-    const { basis } = look;
-    const find = async () => {
+    const { basis } = start;
+    const { about, kind, entries, earlier } = write;
+    const [isOffline, sent] = [!navigator.onLine, Date.now()];
+    const look = async (): Promise<Finding> => {
       const found = write.find ? await write.find(basis) : CANT_TELL;
-      if (found) return found === true ? FOUND : found;
+      if (found === CANT_TELL) return { is: 'unclear' };
+      if (found) return { is: 'stored', reply: found === true ? FOUND : found };
       // An earlier try of the same entries may have been stored only now.
-      return earlier?.record === record ? earlier.find() : undefined;
+      return earlier?.entries === entries ? earlier.look() : { is: 'missing' };
     };
     let isTold = false;
     const tell = () => {
@@ -210,108 +183,65 @@ export class Writes {
       this.changes.changed(about, ...(write.lists ?? []));
       write.whenStored?.();
     };
+    const isReplaced = write.another === 'replaces';
     const news = this.views.stepOn(about)?.storedLate() ?? SAVED_AFTER_ALL;
-    const [isOffline, sent] = [!navigator.onLine, Date.now()];
     const reply = await write
       .send({} as Turn, basis)
       // An empty reply tells nothing, so the app looks for the record itself, if it can.
       .then((reply) => accepted(reply === null && write.find ? nonEmpty(reply) : reply))
       .catch((failure: unknown) => {
         if (isOffline || hasAnswered(failure)) throw failure;
-        const doubt = { about, kind, record, another, find, tell, news };
-        return this.findOut(doubt, failure) as Promise<Reply>;
+        const doubt = { kind, about, entries, isReplaced, look, tell, news };
+        return this.doubts.findOut(doubt, failure) as Promise<Reply>;
       });
     tell();
     return reply;
   }
 
-  /** After a write without a clear answer: gives the reply to go on with if it is stored, or else rejects. */
-  private async findOut(doubt: Doubt, failure: unknown): Promise<unknown> {
-    this.doubts.set(this.keyOf(doubt.kind, doubt.about), doubt);
-    this.lookLater(doubt);
-    const found = await this.lookFor(doubt);
-    if (found === CANT_TELL) throw unclear(doubt.another === 'replaces' ? MAYBE_SAVED : MAYBE_SENT);
-    if (found !== undefined) return found;
-    doubt.known ??= 'missing';
-    throw failure;
-  }
-
-  /** If an earlier try of this record is stored, gives its reply, and otherwise what the write rests on. */
-  private async lookFirst<Reply, Basis>(
-    about: Subject,
-    write: Write<Reply, Basis>,
-    record: string,
-    earlier?: Doubt,
-  ): Promise<{ stored: Reply } | { basis: Basis }> {
-    const key = this.keyOf(write.kind, about);
+  /**
+   * Looks and reads right before a write, and once more if that took unusually long or the user was asked
+   * something: it may be out of date by then.
+   */
+  private async prepare<Reply, Basis>(write: Due<Reply, Basis>): Promise<Start<Reply, Basis>> {
     /** The questions that were answered with yes. They aren't asked again when all is read once more. */
     const agreed = new Set<string>();
-    let found: unknown;
-    const ask = async (question: string) => {
-      if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about)))
-        throw found === CANT_TELL ? new NotAgain(earlier?.record === record) : new AlreadyTold();
-      agreed.add(question);
-    };
     for (let isAgain = false; ; isAgain = true) {
       const [began, answers] = [Date.now(), agreed.size];
-      found = earlier && (await this.lookFor(earlier));
-      const isStored = isFound(found);
-      if (earlier && isStored) {
-        earlier.tell();
-        const isMeantAgain = write.another === 'repeats' && earlier.known === 'stored';
-        if (earlier.record === record && !isMeantAgain) return { stored: found as Reply };
-        if (write.another === 'replaces') this.corrected.set(key, earlier);
-      }
-
-      const corrected = this.corrected.get(key);
-      const isCorrection = isStored || isFound(await corrected?.find().catch(() => undefined));
-      const basis = (await write.before?.({ ask, isCorrection })) as Basis;
-      if (isStored) this.doubts.delete(key);
-      // Asked only after `before`, which can turn the write down or ask by itself. An update needs no
-      // question.
-      if (write.another !== 'replaces' && !agreed.size) {
-        if (found === CANT_TELL) await ask(MAYBE_BEFORE);
-        else if (isStored) await ask(ANOTHER);
-      }
+      const start = await this.lookFirst(write, agreed);
+      if ('reply' in start) return start;
       const took = Date.now() - began;
       const isHiccup = !isAgain && took > SLOW && took > 2 * this.usual;
-      // What was read slowly, or before a question, may be out of date.
       if (isHiccup || agreed.size !== answers) continue;
       this.usual = Math.min(took, 2 * SLOW);
-      return { basis };
+      return start;
     }
   }
 
-  /** Whether a write that got no clear answer is stored, as far as that can be looked up. */
-  private async lookFor({ find, known }: Doubt): Promise<unknown> {
-    try {
-      return await find();
-    } catch (failure) {
-      throw known === 'missing' ? failure : unclear(MAYBE_SAVED);
+  /** Finds out what has become of the earlier write, if nobody knows yet, and reads what this one rests on. */
+  private async lookFirst<Reply, Basis>(
+    write: Due<Reply, Basis>,
+    agreed: Set<string>,
+  ): Promise<Start<Reply, Basis>> {
+    const { about, kind, another, entries, earlier } = write;
+    const finding = earlier && (await this.doubts.lookFor(earlier));
+    const isStored = finding?.is === 'stored';
+    if (isStored) {
+      earlier?.tell();
+      if (isSecondTry(write)) return { reply: finding.reply as Reply };
     }
-  }
 
-  /** Looks for a write again later, until there is an answer or the next try has looked. */
-  private lookLater(doubt: Doubt): void {
-    const toasts = this.toasts.of(doubt.about);
-    const isOpen = () => this.doubts.get(this.keyOf(doubt.kind, doubt.about)) === doubt;
-    setTimeout(async () => {
-      if (!isOpen()) return;
-      const found = await doubt.find().catch((failure: unknown) => {
-        if (!hasAnswered(failure)) this.lookLater(doubt);
-      });
-      if (found === undefined || found === CANT_TELL || !isOpen()) return;
-      doubt.known = 'stored';
-      toasts.showToast(doubt.news);
-      doubt.tell();
-    }, LATE);
-  }
+    const ask = async (question: string) => {
+      if (!agreed.has(question) && !(await this.dialogs.askAmidst(question, about)))
+        throw finding?.is === 'unclear' ? new NotAgain(earlier?.entries === entries) : new AlreadyTold();
+      agreed.add(question);
+    };
+    const isCorrection = isStored || (await this.doubts.isCorrecting(kind, about));
+    const basis = (await write.before?.({ ask, isCorrection })) as Basis;
+    if (isStored) this.doubts.settle(kind, about);
 
-  /**
-   * A logout doesn't end the requests that are on their way. With a key for each user, the next one hears
-   * nothing of them.
-   */
-  private keyOf(kind: string, about: Subject): string {
-    return `${this.http.currentGeneration} ${kind} ${about}`;
+    // This comes after `before`, which can turn the write down or ask by itself. An update needs no question.
+    const question = finding && QUESTIONS[finding.is];
+    if (question && another !== 'replaces' && !agreed.size) await ask(question);
+    return { basis };
   }
 }

@@ -11,11 +11,12 @@ import { Leads } from '@services/records/leads/leads';
 import { SiteHistory } from '@services/records/leads/site-history';
 import { failureText, RECORDED_MEANWHILE } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
+import { isUnclear } from '@services/writes/doubts';
 import type { Once } from '@services/writes/half-done';
 import { SAVED_BEFORE } from '@services/writes/only-one';
 import { Queues } from '@services/writes/queues';
 import { type Step, submitter } from '@services/writes/submitter';
-import { isUnclear, NotAgain } from '@services/writes/writes';
+import { NotAgain } from '@services/writes/writes';
 
 export const SUBMIT_QUESTION = 'Are you sure you want to submit the form?';
 

@@ -15,6 +15,7 @@ import {
 import type { Turn } from '../../requests/write-path';
 import { UserService } from '../../session/user.service';
 import { Changes, LEADS } from '../../writes/changes';
+import { Doubts } from '../../writes/doubts';
 import { JustRead } from '../../writes/just-read';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
@@ -49,6 +50,7 @@ export class Leads {
   private readonly http = inject(HttpHelper);
   private readonly changes = inject(Changes);
   private readonly writes = inject(Writes);
+  private readonly doubts = inject(Doubts);
   private readonly user = inject(UserService);
   private readonly history = inject(SiteHistory);
   private readonly justRead = new JustRead<LeadInfo>();
@@ -149,7 +151,7 @@ export class Leads {
    * the step, such as a design's lock. Rejects if somebody else has moved the lead.
    */
   async mayHaveGone(seen: SeenLead): Promise<boolean> {
-    const isInDoubt = this.writes.isInDoubt('lead', seen.SITE_ID);
+    const isInDoubt = !!this.doubts.of('lead', seen.SITE_ID);
     try {
       await this.stillWhere(seen);
       return false;

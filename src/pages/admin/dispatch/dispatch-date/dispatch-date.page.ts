@@ -14,7 +14,7 @@ import { followWrites } from '@services/navigation/follow-writes';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import { AdminUser } from '@services/session/admin-user';
 import { shownDay } from '@services/values/dates';
-import { Writes } from '@services/writes/writes';
+import { Doubts } from '@services/writes/doubts';
 
 /** Sets the day on which a site's order is to leave the factory. */
 @Component({
@@ -45,7 +45,7 @@ export class DispatchDatePage {
 
   private readonly thirtyPercent = inject(ThirtyPercent);
   private readonly user = inject(AdminUser);
-  private readonly writes = inject(Writes);
+  private readonly doubts = inject(Doubts);
   private readonly dialogs = inject(Dialogs);
   private readonly submit = olderSubmitter();
   private readonly closeScreen = screenCloser();
@@ -87,7 +87,7 @@ export class DispatchDatePage {
   private async readAgain(): Promise<void> {
     const [record, canCorrect] = await Promise.all([
       this.thirtyPercent.forDetail(this.param1()).catch(() => undefined),
-      this.writes.canCorrect('dispatch date', this.param1().SITE_ID),
+      this.doubts.canCorrect('dispatch date', this.param1().SITE_ID),
     ]);
     this.plannedMeanwhile.set(plannedDispatchDate(record));
     this.canCorrect.set(canCorrect);

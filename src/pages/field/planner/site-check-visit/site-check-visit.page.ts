@@ -13,9 +13,9 @@ import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
 import { UserService } from '@services/session/user.service';
 import { type Needs, UNREAD } from '@services/values/needs';
+import { isUnclear } from '@services/writes/doubts';
 import type { Once } from '@services/writes/half-done';
 import { submitter } from '@services/writes/submitter';
-import { isUnclear } from '@services/writes/writes';
 import { siteCheckUpdate } from './site-check-update';
 
 /** A supervisor plans the technical site check of a booked kitchen, and so confirms it on the lead. */

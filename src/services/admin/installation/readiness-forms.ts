@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { formQuestions, groupType, isSameForm } from '../../records/installation/site-readiness';
+import { ANY_PLACE } from '../../records/leads/place';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { paramValueLists } from '../../requests/param-value';
 import { list, optional, record, text, type ValueOf } from '../../requests/reader';
@@ -55,7 +56,7 @@ export class ReadinessForms {
         entries: recordOf(),
         another: 'replaces',
         before: async () => {
-          const [now] = await Promise.all([stored(), this.sites.stillWhere(site, [])]);
+          const [now] = await Promise.all([stored(), this.sites.stillWhere(site, ANY_PLACE)]);
           return recordOf(now);
         },
         bodyOf: (merged) => merged,

@@ -1,4 +1,5 @@
 import { inject, Injectable } from '@angular/core';
+import { ANY_PLACE } from '../../records/leads/place';
 import { areSameReasons } from '../../records/planner/visit-plan';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import { holds, list } from '../../requests/reader';
@@ -91,7 +92,7 @@ export class PlannedVisits {
         ? [this.api.CreateSiteVisitNow, 'Creating Site Visit...']
         : [this.api.CreateCarpenterVisitNow, 'Creating Carpenter Visit...'];
     const before = async ({ ask }: Attempt) => {
-      const [isPlanned] = await Promise.all([find(), seen && this.sites.stillWhere(seen, [])]);
+      const [isPlanned] = await Promise.all([find(), seen && this.sites.stillWhere(seen, ANY_PLACE)]);
       if (isPlanned) await ask(PLANNED_ALREADY);
     };
     const find = async () => {

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { isOwnStep, type RestsOn, whyMoved } from '../../records/leads/place';
+import { ANY_PLACE, isOwnStep, type RestsOn, whyMoved } from '../../records/leads/place';
 import { changeBy, isStepStored } from '../../records/leads/stored-step';
 import { LoginApiProvider } from '../../requests/older/login-api.provider';
 import type { OlderStoring } from '../../requests/older/operations';
@@ -131,7 +131,7 @@ export class Sites {
   }
 
   /** The checks for what a site has only once: `store(id, { …, ...sites.onlyOne(…) })`. */
-  onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>, restsOn: RestsOn = []) {
+  onlyOne<Stored>(seen: SiteRecord, presence: Presence<Stored>, restsOn = ANY_PLACE) {
     return onlyOne(this.changes, seen.SITE_ID, () => this.stillWhere(seen, restsOn), presence);
   }
 

@@ -11,6 +11,7 @@ import { Comments } from '../documents/comments';
 import type { LeadInfo } from '../leads/lead';
 import { type LeadField, prefilled } from '../leads/lead-form';
 import { Leads } from '../leads/leads';
+import { ANY_PLACE } from '../leads/place';
 import {
   READINESS_EVIDENCE,
   isSameForm,
@@ -78,7 +79,7 @@ export class SiteReadinessForms {
       entries: recordOf(),
       another: 'replaces',
       before: async () => {
-        const [now] = await Promise.all([stored(), this.leads.stillWhere(lead, [])]);
+        const [now] = await Promise.all([stored(), this.leads.stillWhere(lead, ANY_PLACE)]);
         return recordOf(now);
       },
       send: async (turn, merged) => {

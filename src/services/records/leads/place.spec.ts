@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest';
-import { type Place, whyMoved, WHOLE_PLACE } from './place';
+import { ANY_PLACE, type Place, whyMoved, WHOLE_PLACE } from './place';
 
 /** What a write rests on: a step on the lead, a record of one stage, and a record beside the lead. */
-const GROUNDS = { place: WHOLE_PLACE, stage: ['stage'], life: [] } as const;
+const GROUNDS = { place: WHOLE_PLACE, stage: ['stage'], life: ANY_PLACE } as const;
 
 const DESIGN = { CURRENT_STAGE: 'DESIGN', OWNER_GROUP: 'DESIGNER', OWNER: 'DL001', AGENT_CODE: 'DL001' };
 const ON_DESK = { CURRENT_STAGE: 'DESIGN', OWNER_GROUP: 'DC', OWNER: 'P1016' };

@@ -19,13 +19,19 @@ export interface Place {
 }
 
 /**
- * What must still be as the person saw it, or the write is turned down. Other changes are merged, or don't
- * matter. An empty list is for a record beside the lead: the lead may have moved, but not be lost or closed.
+ * What must still be as the user saw it, or the write is turned down. Other changes are merged, or don't matter. In
+ * any case, the lead must not have been lost or closed meanwhile.
  */
 export type RestsOn = readonly ('stage' | 'phase' | 'holder')[];
 
 /** For a step on the lead, which sends all three back: from an old copy, it would undo a colleague's move. */
 export const WHOLE_PLACE: RestsOn = ['stage', 'phase', 'holder'];
+
+/**
+ * For what is right wherever the lead is by now: a record beside it, and the step that must follow such a record. The
+ * lead is read anew for it, since a step made from an older copy would take it back to its old stage.
+ */
+export const ANY_PLACE: RestsOn = [];
 
 /** For opening the planner and saving a design. The misc-order desk's rows have no phase to compare. */
 export const DRAWING_PLACE: RestsOn = ['stage', 'holder'];

@@ -5,7 +5,7 @@ import { onlyOne, type Presence } from '../../writes/only-one';
 import { type Write, Writes } from '../../writes/writes';
 import type { LeadInfo } from './lead';
 import { Leads, type SeenLead } from './leads';
-import type { RestsOn } from './place';
+import { ANY_PLACE, type RestsOn } from './place';
 
 type SingleRecord<Stored> = Pick<Write<ApiResponse, void>, 'kind' | 'entries' | 'send'> &
   Presence<Stored> & { restsOn?: RestsOn };
@@ -32,7 +32,7 @@ export class SingleRecords {
   }
 
   /** The same checks, for a write that another service sends. */
-  checks<Stored>(seen: SeenLead, presence: Presence<Stored>, restsOn: RestsOn = []) {
+  checks<Stored>(seen: SeenLead, presence: Presence<Stored>, restsOn = ANY_PLACE) {
     return onlyOne(this.changes, seen.SITE_ID, () => this.leads.stillWhere(seen, restsOn), presence);
   }
 }

@@ -8,6 +8,7 @@ import { Changes } from '../../writes/changes';
 import { Writes } from '../../writes/writes';
 import type { LeadInfo } from '../leads/lead';
 import { Leads } from '../leads/leads';
+import { ANY_PLACE } from '../leads/place';
 import { type MiscDeskRow, miscDeskRow } from './misc-desk-row';
 import {
   ANY_ORDER,
@@ -136,7 +137,7 @@ export class MiscOrders {
       kind: 'misc order',
       entries: order,
       before: async ({ ask }) => {
-        const [earlier] = await Promise.all([ofSite(), this.leads.stillWhere(lead, [])]);
+        const [earlier] = await Promise.all([ofSite(), this.leads.stillWhere(lead, ANY_PLACE)]);
         if (earlier.some((other) => isOpen(other) && isOrderOf(other, order.PRODUCT_DETAILS)))
           await ask(ALIKE);
         return earlier.map(({ MISC_ORDER_ID }) => MISC_ORDER_ID);

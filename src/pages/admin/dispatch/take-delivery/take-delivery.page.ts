@@ -29,6 +29,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
 import type { StoredDelivery } from '@services/records/dispatch/take-delivery';
+import { ANY_PLACE } from '@services/records/leads/place';
 import { AdminUser } from '@services/session/admin-user';
 import { writeDate } from '@services/values/dates';
 import { isAbsent } from '@services/values/held';
@@ -158,7 +159,7 @@ export class TakedeliveryPage implements OnInit {
       blanks: [],
       sets: { LOST_REASON, SUPERVISOR_EMP_CODE: by },
       // The delivery is stored by then, so its step is right wherever the site has moved meanwhile.
-      restsOn: [],
+      restsOn: ANY_PLACE,
     });
     if (!this.stored()) {
       const record = takeDeliveryRecord(site.SITE_ID, entries, this.totalBoxes() ?? '0', by);

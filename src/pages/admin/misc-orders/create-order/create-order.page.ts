@@ -27,6 +27,7 @@ import { Dialogs } from '@services/feedback/dialogs';
 import { Toasts } from '@services/feedback/toasts';
 import { askBeforeLeaving } from '@services/navigation/leave-question';
 import { screenCloser } from '@services/navigation/screen-hooks';
+import { ANY_PLACE } from '@services/records/leads/place';
 import { AdminUser } from '@services/session/admin-user';
 import { textOf } from '@services/values/held';
 import { EntryLock } from '@services/writes/entry-lock';
@@ -40,7 +41,7 @@ const orderStep = ({ LOST_REASON }: SiteRecord): SiteStep => ({
   agent: 'owner',
   sets: { LOST_REASON },
   values: 'held',
-  restsOn: [],
+  restsOn: ANY_PLACE,
 });
 
 /** Raises a misc order. */

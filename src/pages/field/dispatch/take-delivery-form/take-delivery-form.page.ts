@@ -22,6 +22,7 @@ import { deliveryUpdate } from '@services/records/installation/installation-upda
 import type { LeadInfo } from '@services/records/leads/lead';
 import { prefilled } from '@services/records/leads/lead-form';
 import { Leads } from '@services/records/leads/leads';
+import { ANY_PLACE } from '@services/records/leads/place';
 import { describeFailure } from '@services/requests/replies';
 import { UserService } from '@services/session/user.service';
 import { distinctStamp } from '@services/values/dates';
@@ -168,6 +169,6 @@ export class TakeDeliveryFormPage implements OnInit {
 
   private updateLead(seen: LeadInfo) {
     const updateOf = (lead: LeadInfo) => deliveryUpdate(lead, this.user.USERNAME());
-    return this.leads.step(seen, updateOf, { restsOn: [] });
+    return this.leads.step(seen, updateOf, { restsOn: ANY_PLACE });
   }
 }

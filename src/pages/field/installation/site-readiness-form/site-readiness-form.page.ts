@@ -17,6 +17,7 @@ import { isAnswered, type ReadinessForm } from '@services/records/installation/s
 import { READINESS, SiteReadinessForms } from '@services/records/installation/site-readiness-forms';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { Leads } from '@services/records/leads/leads';
+import { ANY_PLACE } from '@services/records/leads/place';
 import { ApiEndpoints } from '@services/requests/api-endpoints';
 import { allOf, Lookup } from '@services/requests/lookup';
 import { UserService } from '@services/session/user.service';
@@ -113,7 +114,7 @@ export class SiteReadinessFormPage implements OnInit {
       send: async (once) => {
         await once('form', () => this.saveForm(lead), JSON.stringify([this.entries(), this.saves]));
         const updateOf = (current: LeadInfo) => readinessUpdate(current, this.user.USERNAME());
-        return this.leads.step(lead, updateOf, { restsOn: [] });
+        return this.leads.step(lead, updateOf, { restsOn: ANY_PLACE });
       },
       success: 'Site Readiness Form Submitted Successfully',
       done: this.back,

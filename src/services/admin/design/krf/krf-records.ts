@@ -1,5 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { DeviceStorage } from '../../../device/device-storage';
+import { ANY_PLACE } from '../../../records/leads/place';
 import { LoginApiProvider } from '../../../requests/older/login-api.provider';
 import { byName, id, list, record } from '../../../requests/reader';
 import { AdminUser } from '../../../session/admin-user';
@@ -81,7 +82,7 @@ export class KrfRecords {
         entries: record,
         another: 'replaces',
         before: async () => {
-          const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site, [])]);
+          const [stored] = await Promise.all([this.read(site), this.sites.stillWhere(site, ANY_PLACE)]);
           return sectionsOver(stored);
         },
         bodyOf: (sections) => ({ ...record, ...sections }),

@@ -29,7 +29,9 @@ const EMPTY_WHEN_ABSENT: readonly string[] = [
 export function buildUpdate<const Key extends string, Step extends object>(
   lead: LeadInfo,
   orderedKeys: readonly Key[],
-  step: Step & Record<StepField<Key>, unknown> & Record<Exclude<keyof Step, Key>, never>,
+  step: Step &
+    Record<StepField<Key>, unknown> &
+    Record<Exclude<keyof Step, Key>, { 'Add this key to the list of keys, or it is not sent': never }>,
 ): LeadUpdateRequest {
   if (!lead.SITE_ID) throw new Error('A lead must be loaded before it is updated');
   const values: LeadUpdateRequest = {

@@ -22,6 +22,9 @@ it.each([
     const tried = Object.values(writes).map(({ operation }) => operation.replace(/^[A-Z]+ /, ''));
     const isTried = (path: string) => tried.some((operation) => `/${path}`.endsWith(`/${operation}`));
     const paths = storedPaths(ID)[build];
-    expect(paths.filter((path) => !isTried(path) && !WITHOUT_ROW.includes(path))).toEqual([]);
+    expect(
+      paths.filter((path) => !isTried(path) && !WITHOUT_ROW.includes(path)),
+      'Add a row for each of these paths, or say in WITHOUT_ROW why it needs none',
+    ).toEqual([]);
   },
 );

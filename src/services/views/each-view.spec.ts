@@ -41,5 +41,8 @@ it('a service that asks or tells something on behalf of a screen is one of that 
   const forgotten = services
     .filter(({ isOfEachView, injects }) => !isOfEachView && injects.some((name) => marked.includes(name!)))
     .map(({ name }) => name);
-  expect(forgotten.filter((name) => !OF_THE_APP.includes(name))).toEqual([]);
+  expect(
+    forgotten.filter((name) => !OF_THE_APP.includes(name)),
+    'Mark these services with `static readonly isOfEachView = true`, or add them to OF_THE_APP',
+  ).toEqual([]);
 });

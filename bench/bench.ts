@@ -79,7 +79,7 @@ async function longList(rig: Rig): Promise<void> {
   const leads = Array.from({ length: CARDS }, () => backend.addLead());
   await app.signIn('DESIGNER');
   await page.waitForTimeout(5000);
-  // The list behind a dashboard counter searches while the person types. All rows come as its first page.
+  // The list behind a dashboard counter searches while the user types. All rows come as its first page.
   backend.traffic.interceptNext('ongoing_siteslist', () =>
     Response.json(ok(leads, { TOTAL_LEAD_COUNT: CARDS })),
   );
@@ -126,7 +126,7 @@ async function timeList(rig: Rig, rows: string, list: LeadList | SiteList): Prom
   );
 }
 
-/** Measures the first taps after a sign-in and a `rest`: the person opens a list, and five of its rows. */
+/** Measures the first taps after a sign-in and a `rest`: the user opens a list, and five of its rows. */
 const firstTaps =
   (network: keyof typeof NETWORKS, rest: number, taps: Times) =>
   async (rig: Rig): Promise<void> => {

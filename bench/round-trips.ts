@@ -11,7 +11,7 @@ const MOST_ON_AVERAGE = 2.5;
 export interface Step {
   trips: number;
   needless: number;
-  /** The requests until the person was told, each with the number of its trip. */
+  /** The requests until the user was told, each with the number of its trip. */
   requests: string;
 }
 

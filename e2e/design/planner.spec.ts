@@ -49,7 +49,7 @@ test('a long day in the planner costs no design', async ({ app, backend }) => {
   expect(await app.toasts.innerText()).toBe('');
 });
 
-test('a design that could not be recorded is dropped only when the person says so', async ({
+test('a design that could not be recorded is dropped only when the user says so', async ({
   app,
   backend,
 }) => {

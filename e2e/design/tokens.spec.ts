@@ -14,10 +14,7 @@ test('a screen that is opened before the tokens have come waits for them', async
   expect((await backend.lastSent('api/projects')).headers.authorization).toMatch(/^Bearer .+/);
 });
 
-test('a drawing outlives a changed password, for which the person signs in again', async ({
-  app,
-  backend,
-}) => {
+test('a drawing outlives a changed password, for which the user signs in again', async ({ app, backend }) => {
   const planner = await openFrame(app, backend.addLead({ CURRENT_STAGE: 'DESIGN' }));
   await backend.lastSent('platform/login');
   backend.user('DESIGNER').password = 'another';

@@ -238,7 +238,7 @@ test('an order that may be stored stays as it was sent', async ({ app, backend }
   await expect(app.field('Dealer')).toBeDisabled();
 });
 
-test('the same products are ordered again only when the person says so', async ({ app, backend }) => {
+test('the same products are ordered again only when the user says so', async ({ app, backend }) => {
   const { lead, first } = await openForm(app, backend);
   const submit = async () => {
     await first.attach('gap.png');

@@ -48,7 +48,7 @@ inBothForms(() => {
     await expect(thread.sent.locator('app-document-tile')).toHaveCount(1);
     await app.answer(RAISED, 'OK');
     await app.expectScreen('HoTechCheckListPage');
-    // The person's own query doesn't count as new, so the icon is not "Queries (new)".
+    // The user's own query doesn't count as new, so the icon is not "Queries (new)".
     await expect(app.button('Queries', list.row(lead.SITE_ID))).toBeVisible();
 
     expect(backend.lead(lead.SITE_ID)).toMatchObject({ OWNER: 'P1018', OWNER_GROUP: 'TC' });

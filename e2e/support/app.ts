@@ -4,7 +4,7 @@ import type { Backend } from './backend.ts';
 
 type StoredValues = Partial<Record<'DESIGNATION' | 'USERID' | 'DEALER_CODE' | 'DEALER_DATA', string>>;
 
-/** The app, as a person uses it. */
+/** The app in the hands of a user. */
 export class App {
   readonly page: Page;
   private readonly backend: Backend;

@@ -1,7 +1,7 @@
 import { expect, type Locator } from '@playwright/test';
 import type { App } from './app.ts';
 
-/** A person without a mouse. A test fails if the keyboard alone doesn't lead to what it looks for. */
+/** A user without a mouse. A test fails if the keyboard alone doesn't lead to what it looks for. */
 export class Keys {
   private readonly app: App;
   private readonly reach: number;

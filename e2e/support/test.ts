@@ -15,7 +15,7 @@ interface Fixtures {
   platform: Platform;
   /** The app's settings, as in `settings.js`. */
   settings: object;
-  /** Whether screens, menu and overlays move as they do for a person. Without that, tests are faster. */
+  /** Whether screens, menu and overlays move as they do for a user. Without that, tests are faster. */
   animated: boolean;
   backend: Backend;
   app: App;

@@ -15,7 +15,7 @@ import { MOVED_ON, type WriteKind, WRITES } from './writes.ts';
 interface Build {
   tells: (app: App, text: string) => Promise<void>;
   otherStep: { take: (app: App, lead: LeadInfo) => Promise<void>; isStored: (lead: LeadInfo) => boolean };
-  /** The screen that a person opens after losing patience with a form. */
+  /** The screen that a user opens after losing patience with a form. */
   home?: string;
 }
 
@@ -47,7 +47,7 @@ const ADMIN_BUILD: Build = {
   home: 'LeadcapturePage',
 };
 
-/** Lets a form be filled in twice. The second time, the person stays signed in, and opens the same site. */
+/** Lets a form be filled in twice. The second time, the user stays signed in, and opens the same site. */
 function twice(app: App, backend: Backend): [App, Backend] {
   const opened = new Map<string, object>();
   let signIn: Promise<void> | undefined;
@@ -79,7 +79,7 @@ const LOST = { STATUS: 'LOST', LAST_UPDATE_ACTIVITY: 'LOST_STATUS_UPDATE' };
 function testWrites(writes: Record<string, WriteKind>, { tells, otherStep, home }: Build): void {
   for (const [name, { make, operation, count, says = '', ...kind }] of Object.entries(writes)) {
     test.describe(name, () => {
-      test('is stored once, though its reply is lost and the person taps again', async ({ app, backend }) => {
+      test('is stored once, though its reply is lost and the user taps again', async ({ app, backend }) => {
         const { lead, tap } = await make(app, backend);
         await withoutReply(app, backend, operation, async () => {
           await tap();

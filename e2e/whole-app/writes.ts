@@ -1,4 +1,4 @@
-// Each kind of write once: how a person makes it, and how its record is found. `writes.spec.ts` makes every
+// Each kind of write once: how a user makes it, and how its record is found. `writes.spec.ts` makes every
 // one of them on a bad day.
 import { seedBooking } from '../../backend/areas/book-kitchen/bookings.ts';
 import { paymentRows } from '../../backend/areas/book-kitchen/payment-details.ts';
@@ -50,7 +50,7 @@ import { ProductCard } from '../support/product-card.ts';
 /** The id of the lead or design in the paths that contain one. */
 export const ID = '7001';
 
-/** What a person reads whose step comes after the lead has moved. */
+/** What a user reads whose step comes after the lead has moved. */
 export const MOVED_ON = 'This lead has moved on';
 
 type Tap = () => Promise<void>;
@@ -62,12 +62,12 @@ export interface WriteKind {
   operation: string;
   /** How many records of this write there are: one, once it is stored. */
   count: (backend: Backend, lead: LeadInfo) => number;
-  /** For records of which a site can have several: adds a colleague's, right after the person's own. */
+  /** For records of which a site can have several: adds a colleague's, right after the user's own. */
   addTheirs?: (backend: Backend, lead: LeadInfo) => void;
-  /** What the person reads once the write is stored. Nothing if the form only closes. */
+  /** What the user reads once the write is stored. Nothing if the form only closes. */
   says?: string | RegExp;
   /**
-   * For a write that moves the lead to another stage, or out of the workflow: what the person reads whose
+   * For a write that moves the lead to another stage, or out of the workflow: what the user reads whose
    * step comes next.
    */
   moves?: string;

@@ -16,7 +16,7 @@ export class Logout {
   private readonly navigation = inject(Navigation);
   private readonly unsaved = inject(UnsavedEntries);
 
-  /** Cancels a logout that is under way, for a person who has signed in again instead. */
+  /** Cancels a logout that is under way, for a user who has signed in again instead. */
   giveUp: () => void = () => undefined;
 
   /** Resolves with whether it was done. With a `key`, the question also opens above the same one. */

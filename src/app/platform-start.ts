@@ -88,7 +88,7 @@ export function onBackPress(handler: () => void): void {
   // Screens have no addresses. So the app adds one entry to the history, and returns to it at each Back.
   const isOnOwnEntry = () => history.state === 'app';
   const enter = () => isOnOwnEntry() || history.pushState('app', '');
-  // Added at the first click or key: browsers skip an entry added before the person did anything.
+  // Added at the first click or key: browsers skip an entry added before the user did anything.
   for (const type of ['click', 'keyup']) addEventListener(type, enter, { once: true, capture: true });
   addEventListener('popstate', () => {
     if (isOnOwnEntry()) return;

@@ -10,7 +10,7 @@ import { Rehearsal } from './rehearsal';
 import { deskScreens, fieldScreens } from './screens';
 import { getMenuList, MENU } from './side-menu/menu';
 
-/** The number of files downloaded together. More would delay what a person opens meanwhile. */
+/** The number of files downloaded together. More would delay what the user opens meanwhile. */
 const BATCH = 4;
 
 /** Screens that the desks open beside their own. */
@@ -46,7 +46,7 @@ export class Prefetch {
   async forMenu(designation: string, roleAccess: RoleAccessData): Promise<void> {
     const views = this.viewsOf(screensBehindMenu(designation, roleAccess));
     await this.download(views.slice(0, BATCH));
-    // By now the person can open the first lists, and will soon open a detail. So that is prepared before the
+    // By now the user can open the first lists, and will soon open a detail. So that is prepared before the
     // rest is downloaded.
     this.rehearsal
       .hold()

@@ -5,7 +5,7 @@ import { Navigation } from '@services/navigation/navigation';
 const PAUSE = 100;
 
 /**
- * Gives a function that waits for a good moment to work in the background: when the person waits for neither
+ * Gives a function that waits for a good moment to work in the background: when the user waits for neither
  * a screen nor a reply, and the screens that are likely to be next have been downloaded.
  */
 export function quietMoment(): () => Promise<void> {

@@ -2,7 +2,7 @@ import { ApplicationRef, createComponent, inject, Injectable, Injector, type Typ
 import { type OverlayOptions, OverlayRef } from '@services/views/overlays';
 import { vi } from 'vitest';
 
-/** An open dialog, as a person meets it. */
+/** An open dialog, as a user meets it. */
 export class TestDialog {
   constructor(
     private readonly element: HTMLElement,

@@ -221,7 +221,7 @@ test('a request that is stored late leaves no way to bypass the check', async ({
   await expect(app.step('HO Tech Check')).toContainText('HO Tech Check Requested');
 });
 
-test("what is only confirmed is a colleague's newer value, once the person has read it", async ({
+test("what is only confirmed is a colleague's newer value, once the user has read it", async ({
   app,
   backend,
 }) => {
@@ -244,7 +244,7 @@ test("what is only confirmed is a colleague's newer value, once the person has r
 
   // The same step right after it was stored would count as the same tap, so the test waits.
   await app.page.waitForTimeout(500);
-  // A person who declines a colleague's newer value can still submit the one that the form shows.
+  // A user who declines a colleague's newer value can still submit the one that the form shows.
   await expect(app.button('Reschedule')).toBeEnabled();
   await app.button('Reschedule').click();
   await app.expectScreen('FollowUpDatePage');

@@ -262,7 +262,7 @@ test('a site closes for anybody, and without its people the SMS has failed', asy
   expect(backend.lead(site.SITE_ID)?.CURRENT_STAGE).toBe('CLOSED');
 });
 
-test('the customer hears of a closure whose reply was lost, though the person has gone on to the list', async ({
+test('the customer hears of a closure whose reply was lost, though the user has gone on to the list', async ({
   app,
   backend,
 }) => {

@@ -78,7 +78,7 @@ test('no update is built from an old copy of the site', async ({ app, backend })
   await app.button('Submit').click();
   await app.answer('You can not have past date as followup date !', 'OK');
 
-  // The reply comes only after the person has gone back, and the detail has read the old date again.
+  // The reply comes only after the user has gone back, and the detail has read the old date again.
   const release = backend.holdNext('UPDATE_SITE');
   await app.pickDate('Date', day(2));
   await app.button('Submit').click();

@@ -105,7 +105,7 @@ test('a failed hand-over is repeated alone, and a refused remark is offered agai
   await app.answer(TRANSFER, 'YES');
   await app.answer('Site updation failed !', 'OK');
 
-  // A person who has left the site and opened it again has to enter the remark anew.
+  // A user who has left the site and opened it again has to enter the remark anew.
   await app.open('DnoSiteDetailPage', { param1 });
   await app.idle();
   await giveRemark(app, 'Wrong finish');

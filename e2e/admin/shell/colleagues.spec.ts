@@ -18,7 +18,7 @@ interface Meeting {
   /** What a colleague changes on the site while the screen is open. */
   colleague: object;
   enter: (app: App) => Promise<unknown>;
-  /** The text that the person then reads in a dialog, and the button to press there. */
+  /** The text that the user then reads in a dialog, and the button to press there. */
   told?: [string | RegExp, string];
   stored: Record<string, unknown>;
 }
@@ -37,7 +37,7 @@ const MEETINGS: Record<string, Meeting> = {
     },
     stored: { BOOKING_AMOUNT: '120000', INSTALLATION_AMOUNT: '15000', TOTAL_SITE_VALUE: '135000' },
   },
-  'a quotation that is only confirmed is the corrected one, once the person has read it': {
+  'a quotation that is only confirmed is the corrected one, once the user has read it': {
     screen: 'QuotationCollectedPage',
     has: { CURRENT_STAGE: 'BOOK_KITCHEN', ...amounts },
     colleague: { INSTALLATION_AMOUNT: 15000, TOTAL_SITE_VALUE: 115000 },

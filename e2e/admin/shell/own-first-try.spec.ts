@@ -163,7 +163,7 @@ test('a misc order is corrected once more after a try that got no answer', async
   expect(ordersOfSite(backend.store, lead.SITE_ID)[0]?.PRODUCT[0]?.COLOR).toBe('Teal');
 });
 
-/** Steps that somebody else waits for: how a person takes them, and which notification tells the others. */
+/** Steps that somebody else waits for: how a user takes them, and which notification tells the others. */
 const AWAITED: Record<
   string,
   {
@@ -201,7 +201,7 @@ const AWAITED: Record<
 };
 
 for (const [name, { has, as, screen, operation, tap, tells }] of Object.entries(AWAITED))
-  test(`the others hear of ${name} once the app knows that it is stored, though the person has gone on`, async ({
+  test(`the others hear of ${name} once the app knows that it is stored, though the user has gone on`, async ({
     app,
     backend,
   }) => {

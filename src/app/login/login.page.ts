@@ -119,7 +119,7 @@ export class LoginPage {
     if (this.password() !== null) return;
     this.password.set(password);
     this.hidePassword();
-    // With nothing left to type, the person will log in soon.
+    // With nothing left to type, the user will log in soon.
     if (password) await this.prepareFirstScreen();
   }
 

@@ -27,7 +27,7 @@ export class SignInAgain {
   private readonly http = inject(HttpHelper);
   private asking?: { generation: number; answer: Promise<boolean> };
 
-  /** Resolves with whether the person has signed in again. Several refused requests share one question. */
+  /** Resolves with whether the user has signed in again. Several refused requests share one question. */
   ask(): Promise<boolean> {
     const isSignedIn = !!this.user.USERNAME() || this.admin.isSignedIn();
     if (!isSignedIn || this.navigation.showing()?.name === 'LoginPage') return Promise.resolve(false);
@@ -40,7 +40,7 @@ export class SignInAgain {
     return this.asking.answer;
   }
 
-  /** Shows the dialog until the person has signed in or logged out. */
+  /** Shows the dialog until the user has signed in or logged out. */
   private async open(): Promise<boolean> {
     const isDone = await this.dialogs.open<boolean>({
       title: 'Please sign in again',

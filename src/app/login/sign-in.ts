@@ -48,7 +48,7 @@ export class SignIn {
   /** The id of the user who has signed in last since the app was opened. */
   private lastUser?: string;
 
-  /** Signs in, or tells the person why that failed, and never rejects. Replaces an attempt under way. */
+  /** Signs in, or tells the user why that failed, and never rejects. Replaces an attempt under way. */
   async run(userId: string, password: string): Promise<void> {
     this.attempts++;
     this.loader.dismissLoader();

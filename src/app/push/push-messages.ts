@@ -34,7 +34,7 @@ const TEXT_BOXES = 'textarea, input:not([type=checkbox], [type=radio], [type=fil
 const NEWS = 'There is news about this lead.';
 
 /**
- * Opens the lead that a push message names. While the person is typing or an overlay is open, a toast only
+ * Opens the lead that a push message names. While the user is typing or an overlay is open, a toast only
  * offers it: otherwise the next letters would be lost, and the overlay would stand above another lead.
  */
 @Injectable({ providedIn: 'root' })
@@ -119,7 +119,7 @@ export class PushMessages {
   private async open(payload: PushPayload): Promise<void> {
     if (!(await this.backButton.leaveOverlays())) return;
     this.toasts.withdrawOffer();
-    // The person may have opened the lead from a list before taking the offer.
+    // The user may have opened the lead from a list before taking the offer.
     if (this.isInSight(payload)) return this.showNews(payload);
     this.notifications.makeRead(payload.NOTIFICATION_ID);
     await this.leads.open('push', payload);

@@ -59,7 +59,7 @@ export class DesignProjects {
     const { id, customerInfo } = project;
     const write: Write<PlatformReply, void> = {
       kind: `design ${id}`,
-      // The id alone tells a second try, since the person may have gone on drawing before it. The design's
+      // The id alone tells a second try, since the user may have gone on drawing before it. The design's
       // new name then follows as an update.
       entries: id,
       send: (turn) => this.http.postMethodVazeva(ApiEndpoints.createProject, project, turn),

@@ -24,7 +24,7 @@ interface ConsentTexts {
 export const lockedWith = (team: string) =>
   ` and the site's control will be transferred to ${team} and the design will be locked to prevent any additional changes until you regain control`;
 
-/** Asks for consent before a lead is handed over: the person accepts the errors of its finalized design. */
+/** Asks for consent before a lead is handed over: the user accepts the errors of its finalized design. */
 @Injectable({ providedIn: 'root' })
 export class HandOverConsent {
   static readonly isOfEachView = true;

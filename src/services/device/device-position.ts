@@ -8,7 +8,7 @@ export interface Coordinates {
 const TRIES = 3;
 const PAUSE = 2000;
 
-/** The error codes of browsers and phones for a person's refusal. After that there is no second try. */
+/** The error codes of browsers and phones for a user's refusal. After that there is no second try. */
 const REFUSALS: unknown[] = [1, 'OS-PLUG-GLOC-0003', 'OS-PLUG-GLOC-0008', 'OS-PLUG-GLOC-0009'];
 
 /** The position of the device. Latitude and longitude go into records, and are empty until they are known. */
@@ -33,7 +33,7 @@ export class DevicePosition {
 
   /**
    * Finds an accurate position, which may take the device a few tries. Gives nothing when all fail, when the
-   * person refuses, or once the search is cancelled.
+   * user refuses, or once the search is cancelled.
    */
   async getCurrentPosition(cancelled: AbortSignal): Promise<Coordinates | undefined> {
     for (let tries = 1; !cancelled.aborted; tries++) {

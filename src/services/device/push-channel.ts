@@ -6,7 +6,7 @@ export interface PushMessage {
   data: Partial<Record<string, string>>;
   /** Whether the message launched the app. An iPhone doesn't tell. */
   coldstart?: boolean;
-  /** Whether the person has tapped the message. */
+  /** Whether the user has tapped the message. */
   isTapped?: boolean;
 }
 
@@ -17,7 +17,7 @@ interface PushListener {
 
 interface PushChannel {
   /**
-   * Fetches the token, and asks whether messages may be shown. Android asks that only after the person has
+   * Fetches the token, and asks whether messages may be shown. Android asks that only after the user has
    * answered `otherQuestion`.
    */
   requestToken(otherQuestion?: Promise<void>): Promise<void>;
@@ -75,7 +75,7 @@ async function phoneChannel(listener: PushListener): Promise<PushChannel> {
   await messaging.addListener('notificationActionPerformed', (event) => deliver(event, true));
   // While the app is in front, Android shows no banner, so the app handles the message itself.
   if (!isIos) await messaging.addListener('notificationReceived', (event) => deliver(event, false));
-  // If the person refuses, only the banners are missing. The token is needed all the same.
+  // If the user refuses, only the banners are missing. The token is needed all the same.
   const askForBanners = async () => {
     if ((await messaging.checkPermissions()).receive !== 'granted') await messaging.requestPermissions();
   };

@@ -13,7 +13,7 @@ const tickImage = 'assets/imgs/tick.svg';
 })
 export class DialogComponent {
   readonly dialog = input.required<Dialog<unknown>>();
-  /** The name of the dialog's site, if the person could take it to be about another one. */
+  /** The name of the dialog's site, if the user could take it to be about another one. */
   readonly about = input.required<Signal<string | undefined>>();
 
   private readonly overlay = inject(OverlayRef);

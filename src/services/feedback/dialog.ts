@@ -60,6 +60,6 @@ export interface Dialog<Result> {
   buttons: DialogButton<Result>[];
   cssClass?: string;
   backdropDismiss?: boolean;
-  /** Marks an offer, such as a finished file. It also opens after the person has left its view. */
+  /** Marks an offer, such as a finished file. It also opens after the user has left its view. */
   isOffer?: boolean;
 }

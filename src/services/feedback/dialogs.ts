@@ -43,7 +43,7 @@ const textOfPart = (part: MessagePart) =>
   typeof part === 'string' ? part : [part.strong, part.text, part.list].flat().filter(Boolean).join('. ');
 
 /**
- * Opens the dialogs of a view. Once the person has left the view, a dialog that only has to be read names its
+ * Opens the dialogs of a view. Once the user has left the view, a dialog that only has to be read names its
  * site, and a question isn't asked any more: over another site's screen, a YES would be meant for that site.
  */
 @Injectable({ providedIn: 'root' })
@@ -55,11 +55,11 @@ export class Dialogs {
   private readonly loader = inject(Loader);
   private readonly views = inject(OpenViews);
   private readonly view = inject(OpenView);
-  /** The name of the view's site, if the person could take a dialog to be about another one. */
+  /** The name of the view's site, if the user could take a dialog to be about another one. */
   readonly about = computed(() => this.views.nameFor(this.view));
 
   /**
-   * Opens any dialog. Resolves with the `result` of the pressed button, or with nothing when the person
+   * Opens any dialog. Resolves with the `result` of the pressed button, or with nothing when the user
    * closed the dialog otherwise, or had left its view.
    */
   async open<Result>(dialog: Dialog<Result>): Promise<Result | undefined> {
@@ -79,7 +79,7 @@ export class Dialogs {
   }
 
   /**
-   * Whether a step that had to wait may go on. If the person has left its view meanwhile, it may not, and a
+   * Whether a step that had to wait may go on. If the user has left its view meanwhile, it may not, and a
    * toast says so.
    */
   mayGoOn(question?: string): boolean {
@@ -89,7 +89,7 @@ export class Dialogs {
     return false;
   }
 
-  /** Asks a question with NO and YES. Resolves with nothing when the person doesn't answer. */
+  /** Asks a question with NO and YES. Resolves with nothing when the user doesn't answer. */
   ask(message: Message, title?: string, cssClass?: string): Promise<boolean | undefined> {
     const buttons = [
       { text: 'NO', result: false },
@@ -130,7 +130,7 @@ export class Dialogs {
     return this.open({ message, buttons: [{ text: 'Yes', result: true, primary: true }, { text: 'No' }] });
   }
 
-  /** As `ask`, but stays pending when the person doesn't answer, so that the caller's step doesn't go on. */
+  /** As `ask`, but stays pending when the user doesn't answer, so that the caller's step doesn't go on. */
   confirmationAlert(message: Message): Promise<boolean> {
     return whenAnswered(this.ask(message));
   }

@@ -3,7 +3,7 @@ import { Loader } from './loader';
 import { Spoken } from './spoken';
 import { Toasts } from './toasts';
 
-/** The events that tell that the person is leaving a screen or an overlay. */
+/** The events that tell that the user is leaving a screen or an overlay. */
 const LEAVING = ['ionViewWillLeave', 'ionModalWillDismiss', 'ionPopoverWillDismiss'];
 
 /**

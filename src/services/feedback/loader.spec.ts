@@ -43,7 +43,7 @@ it('stays until the last work has ended or run out of time, and names one that i
   expect(await slow).toBe('late');
 });
 
-it('names what goes on after the person has closed it, but not while it is open for something else', async () => {
+it('names what goes on after the user has closed it, but not while it is open for something else', async () => {
   const loader = new Loader();
   const slow = Promise.withResolvers<void>();
   const quick = Promise.withResolvers<void>();

@@ -3,7 +3,7 @@ import { computed, Injectable, signal } from '@angular/core';
 /** Something for which the user waits. */
 interface Work {
   message?: string;
-  /** The line that shows after the person has closed the loader, in place of its text. */
+  /** The line that shows after the user has closed the loader, in place of its text. */
   meanwhile?: string;
   /** Opened by `showLoader`, which doesn't know when the work ends. So the next `dismissLoader` ends it. */
   isPlain?: boolean;
@@ -22,7 +22,7 @@ export class Loader {
 
   /** The text of the open loader. */
   readonly loading = this.message.asReadonly();
-  /** The line that names what still goes on after the person has closed the loader. */
+  /** The line that names what still goes on after the user has closed the loader. */
   readonly goingOn = computed(() => {
     const [work] = this.aside();
     return work && this.message() === undefined ? (work.meanwhile ?? work.message ?? PLEASE_WAIT) : undefined;
@@ -38,7 +38,7 @@ export class Loader {
     if (this.aside().length) this.aside.update((all) => all.filter(({ isPlain }) => !isPlain));
   }
 
-  /** Closes the loader for a person who doesn't want to wait. The work goes on, and a line names it. */
+  /** Closes the loader for a user who doesn't want to wait. The work goes on, and a line names it. */
   putAside(): void {
     if (this.message() === undefined) return;
     this.closing.abort();
@@ -48,13 +48,13 @@ export class Loader {
     this.aside.update((others) => [...others, ...awaited]);
   }
 
-  /** Removes the line about work that goes on, once the person has left the screen that it was about. */
+  /** Removes the line about work that goes on, once the user has left the screen that it was about. */
   forgetAside(): void {
     this.aside.set([]);
   }
 
   /**
-   * Gives a function that tells whether the person still waits. Once they have closed the loader, they no
+   * Gives a function that tells whether the user still waits. Once they have closed the loader, they no
    * longer expect their tap to open something.
    */
   untilClosed(): () => boolean {
@@ -62,7 +62,7 @@ export class Loader {
     return () => !closed.aborted;
   }
 
-  /** Aborts when the person closes the loader, for the few requests that must end then. */
+  /** Aborts when the user closes the loader, for the few requests that must end then. */
   get closed(): AbortSignal {
     return this.closing.signal;
   }

@@ -10,9 +10,9 @@ const DURATION_ELSEWHERE = 6000;
 
 interface Toast {
   message: string;
-  /** The name of the toast's site, if the person could take it to be about another one. */
+  /** The name of the toast's site, if the user could take it to be about another one. */
   about?: string;
-  /** What the toast's button "Open" does, if it has one. Such a toast stays until the person decides. */
+  /** What the toast's button "Open" does, if it has one. Such a toast stays until the user decides. */
   open?: () => unknown;
 }
 
@@ -21,12 +21,12 @@ class ShownToasts {
   readonly list = signal<Toast[]>([]);
 }
 
-/** Ends a step without a further message: the person knows the reason already, or has called the step off. */
+/** Ends a step without a further message: the user knows the reason already, or has called the step off. */
 export class AlreadyTold extends Error {
   override readonly name = 'AlreadyTold';
 }
 
-/** Shows the short messages of a view. Once the person has left the view, a message names its site. */
+/** Shows the short messages of a view. Once the user has left the view, a message names its site. */
 @Injectable({ providedIn: 'root' })
 export class Toasts {
   static readonly isOfEachView = true;

@@ -19,7 +19,7 @@ const NOTHING_TO_ZIP = 'No valid Files to Zip';
 const INCOMPLETE = 'Unable to Zip some documents,you can download them separately.!!';
 
 /**
- * Makes PDFs, zips and workbooks, and saves them for the person. No operation rejects: each says how it
+ * Makes PDFs, zips and workbooks, and saves them for the user. No operation rejects: each says how it
  * ended, and closes the loader, even if its caller has opened it.
  */
 @Injectable({ providedIn: 'root' })

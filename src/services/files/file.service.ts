@@ -89,7 +89,7 @@ export class FileService {
     }
   }
 
-  /** Lets the person choose up to `limit` pictures. One that can't be read is left out. */
+  /** Lets the user choose up to `limit` pictures. One that can't be read is left out. */
   async choosePhotos(limit: number, how: PictureOptions = {}): Promise<PickedPicture[]> {
     const { quality = QUALITY, size = LIBRARY_SIZE } = how;
     try {

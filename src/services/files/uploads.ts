@@ -31,7 +31,7 @@ export interface UploadOptions {
    * fails, the file counts as failed.
    */
   stored?: (file: StoredFile) => unknown;
-  /** Uploads the failed files once more, when the person wants to try again. */
+  /** Uploads the failed files once more, when the user wants to try again. */
   again: (files: File[]) => Promise<unknown>;
   /** The form that the files belong to, which must not be submitted while `isWaiting` for them. */
   form?: DestroyRef;
@@ -59,7 +59,7 @@ export class Uploads {
   /** Files that are in the store. If only their record has failed, the next try doesn't upload them again. */
   private readonly inStore = new WeakMap<File, StoredFile>();
 
-  /** Whether a form has files that are being sent, or that the person still has to try again. */
+  /** Whether a form has files that are being sent, or that the user still has to try again. */
   isWaiting(form: DestroyRef): boolean {
     return this.unsent.awaitedBy(form).length > 0;
   }
@@ -69,7 +69,7 @@ export class Uploads {
     return Object.fromEntries(this.unsent.awaitedBy(form).map((name) => [`the upload of "${name}"`, false]));
   }
 
-  /** Takes a photo, and gives it in a list, which is empty when the camera fails or the person leaves it. */
+  /** Takes a photo, and gives it in a list, which is empty when the camera fails or the user leaves it. */
   async takePhoto(): Promise<File[]> {
     try {
       return [(await this.camera.takePhoto()).file];
@@ -82,7 +82,7 @@ export class Uploads {
   /**
    * Uploads files under the loader, a few at a time. Resolves once each is stored or has failed, with the
    * stored ones in the order of their arrival. One toast tells of all failures, and `UnsentFiles` keeps those
-   * files. If the person has closed the `form` meanwhile, its files are given up.
+   * files. If the user has closed the `form` meanwhile, its files are given up.
    */
   async uploadFiles(files: readonly File[], options: UploadOptions): Promise<StoredFile[]> {
     const { again, form } = options;

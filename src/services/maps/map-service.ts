@@ -1,7 +1,7 @@
 import { send } from '../requests/send';
 import { environment } from '../settings/environment';
 
-/** Milliseconds, fewer than for the company's services: the person is typing, or waits to drive off. */
+/** Milliseconds, fewer than for the company's services: the user is typing, or waits to drive off. */
 const TIME_LIMIT = 20_000;
 
 export const withMapKey = (address: string, key = environment.mapKey) =>

@@ -55,7 +55,7 @@ export class BackButton {
 
   /**
    * Closes all overlays before a push message opens a screen, since none may stand above that. Gives whether
-   * all are closed: the person may want to keep one.
+   * all are closed: the user may want to keep one.
    */
   async leaveOverlays(): Promise<boolean> {
     for (const overlay of [...this.overlays.opened].reverse())

@@ -6,7 +6,7 @@ import { onBack } from './back-button';
 import { screenCloser } from './screen-hooks';
 
 /**
- * Gives a function that tells whether the person may leave the enclosing screen. If something typed there
+ * Gives a function that tells whether the user may leave the enclosing screen. If something typed there
  * would be lost, it asks first. A step that closes the screen from an overlay names in `takesAlong` the
  * drafts that it sends.
  */

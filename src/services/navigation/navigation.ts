@@ -226,7 +226,7 @@ export class Navigation {
         const removable = Math.min((await replacing?.(length)) ?? 0, length);
         await this.stack.push(view, params, { viewIsReady });
         if (removable === length) return void (await this.stack.removeIndex(0, length));
-        // The person has already been asked whether to leave the topmost one.
+        // The user has already been asked whether to leave the topmost one.
         if (removable > 0) await this.stack.removeIndex(length - 1, 1);
         if (removable > 1) await this.thin(length - removable, removable - 1);
         const surplus = (await this.stack.getLength()) - KEPT.oldest - KEPT.newest;

@@ -2,7 +2,7 @@ import { showScreenName } from '../views/screen-name';
 
 const IN_FRONT = 'ion-modal, ion-popover, ion-menu';
 
-/** Where the focus was when the person left a screen. Until they return, a list can draw its rows anew. */
+/** Where the focus was when the user left a screen. Until they return, a list can draw its rows anew. */
 interface Place {
   element: HTMLElement;
   /** Its place among the elements with the same text, such as the hearts of all rows. */
@@ -21,7 +21,7 @@ const alike = (screen: HTMLElement, { tagName, textContent, ariaLabel }: HTMLEle
 export function keepFocus(stack: HTMLElement): void {
   const places = new WeakMap<HTMLElement, Place>();
   let screen: HTMLElement | undefined;
-  /** True until the person does something. Until then, an element that appears late still gets the focus. */
+  /** True until the user does something. Until then, an element that appears late still gets the focus. */
   let isArriving = false;
 
   const arrive = () => {

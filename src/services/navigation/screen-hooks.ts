@@ -22,7 +22,7 @@ export function onScreenLeave(handler: () => unknown): void {
 }
 
 /**
- * Gives a function that closes the caller's own screen. Use it after a reply or a question: the person can
+ * Gives a function that closes the caller's own screen. Use it after a reply or a question: the user can
  * have gone back by then, or a push message can have opened a lead, so another screen may be on top.
  */
 export function screenCloser(): () => Promise<void> {
@@ -40,7 +40,7 @@ export function screenShowing(): () => boolean {
 
 /**
  * Gives a function for what a tap has to read before it opens something:
- * `const site = await this.forTap(this.read())`. The result never comes if the person has left the screen or
+ * `const site = await this.forTap(this.read())`. The result never comes if the user has left the screen or
  * closed the loader by then.
  */
 export function tapReader(): <Value>(read: Promise<Value>) => Promise<Value> {

@@ -21,7 +21,7 @@ export type ParamsOf<Loader> = Loader extends () => Promise<Type<infer Class>>
   : never;
 
 /**
- * Gives a function that downloads a screen or popover by its name. If that fails, it tells the person, and
+ * Gives a function that downloads a screen or popover by its name. If that fails, it tells the user, and
  * gives nothing.
  */
 export function viewLoader(token: InjectionToken<Record<string, ViewLoader>>) {

@@ -29,7 +29,7 @@ export class NotifiedLeads {
 
   /**
    * Opens the lead at its present stage or, if it can't be read, at the stage that the message names.
-   * `mayOpen` is asked after the reading, when the person may be busy with something else.
+   * `mayOpen` is asked after the reading, when the user may be busy with something else.
    */
   async open(profile: RouterProfile, message: NotifiedLead, mayOpen = () => true): Promise<void> {
     const isWanted = this.loader.untilClosed();

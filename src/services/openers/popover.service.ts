@@ -40,7 +40,7 @@ const modal = (label: string, browserClass: string, deviceClass?: string): Look 
 });
 
 /**
- * Opens popovers and modals by name. If the person closes one without an answer, it never resolves. So put
+ * Opens popovers and modals by name. If the user closes one without an answer, it never resolves. So put
  * nothing after the `await` that has to happen in any case.
  */
 @Injectable({ providedIn: 'root' })
@@ -154,7 +154,7 @@ export class PopoverService {
     return whenSubmitted(this.present('KitchenTypePopoverComponent', { data: { availableOptions } }, look));
   }
 
-  /** Also resolves when the person closes it without an answer. */
+  /** Also resolves when the user closes it without an answer. */
   openDeskModal<Name extends DeskModalName>(
     name: Name,
     params: Params<Name>,

@@ -10,11 +10,11 @@ const TRY_AGAIN = 'You are signed in again. This has not been saved yet: please 
 export class Credentials {
   private readonly secrets = inject(SecureStore);
 
-  /** Has the person sign in again, and gives whether they did. The app sets it: requests know no dialogs. */
+  /** Has the user sign in again, and gives whether they did. The app sets it: requests know no dialogs. */
   renew: () => Promise<boolean> = () => Promise.resolve(false);
 
   /**
-   * Makes a call as the signed-in user. After a 401 (a changed or expired password) the person signs in
+   * Makes a call as the signed-in user. After a 401 (a changed or expired password) the user signs in
    * again, and a read is repeated. A call that `stores` something isn't, as it may rest on outdated reads.
    */
   async use<Reply>(call: (credentials: string) => Promise<Reply>, stores = false): Promise<Reply> {

@@ -104,7 +104,7 @@ export class HttpHelper {
       return await logIn(password);
     } catch (failure) {
       if (!hasStatus(failure, 401)) throw failure;
-      // If the password has changed, this call to the main service has the person sign in again.
+      // If the password has changed, this call to the main service has the user sign in again.
       await this.getMethod(ApiEndpoints.getDealerList(username));
       const renewed = await this.secrets.getLatest('password');
       if (renewed === password) throw failure;

@@ -15,7 +15,7 @@ export const reads = (path: string) => path as OpenPath;
  */
 export const tells = (path: string) => path as OpenPath;
 
-/** An operation that stores something a person has asked for. Only `Writes` can call it. */
+/** An operation that stores something that the user has asked for. Only `Writes` can call it. */
 export const stores = (path: string) => new WritePath(path);
 
 export const pathOf = (path: OpenPath | WritePath): string => (path instanceof WritePath ? path.path : path);

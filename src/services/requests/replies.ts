@@ -45,7 +45,7 @@ export function refused(reply: unknown): boolean {
   return member(reply, 'SUCCESS') !== undefined && !succeeded(reply);
 }
 
-/** Makes a refusal by the app itself, with the reason that the person reads. */
+/** Makes a refusal by the app itself, with the reason that the user reads. */
 export const refusal = (reason: string) =>
   new RequestFailure(200, 'Refused', { SUCCESS: 0, USER_DATA: reason });
 
@@ -85,7 +85,7 @@ export function nonEmpty<Reply>(reply: Reply): NonNullable<Reply> {
 }
 
 /**
- * Texts that some replies have in place of a reason, but that tell a person nothing: "null", a record, a web
+ * Texts that some replies have in place of a reason, but that tell the user nothing: "null", a record, a web
  * page, an exception.
  */
 const NO_REASON = /^\s*(null|undefined|\[?[{<].*|\[object .*|.*\w(Exception|Error)\b.*)?\s*$/is;
@@ -96,7 +96,7 @@ export function failureText(failure: unknown): string | undefined {
   return typeof reason === 'string' && !NO_REASON.test(reason) ? reason : undefined;
 }
 
-/** What the person reads: the service's reason, else the caller's own text, else the kind of failure. */
+/** What the user reads: the service's reason, else the caller's own text, else the kind of failure. */
 export function describeFailure(failure: unknown, ownText?: string): string {
   const withCause = ownText && hasStatus(failure, 0) ? `${ownText} There is no connection.` : ownText;
   return failureText(failure) ?? withCause ?? kindOf(failure);

@@ -5,7 +5,7 @@ export interface Turn {
   readonly [turn]: true;
 }
 
-/** The path of an operation that stores something a person has asked for. */
+/** The path of an operation that stores something that the user has asked for. */
 export class WritePath {
   readonly path: string;
 

@@ -2,7 +2,7 @@ import { linkedSignal, type WritableSignal } from '@angular/core';
 import { hasSameContent, mergeEntries } from './merge';
 
 /**
- * Holds a preset, such as the present day, and follows it until the person has changed the value. If the
+ * Holds a preset, such as the present day, and follows it until the user has changed the value. If the
  * preset is an object, each of its entries does so by itself.
  */
 export const untilChanged = <Value>(preset: () => Value): WritableSignal<Value> =>

@@ -26,7 +26,7 @@ export function siteAmong(params: object): NamedSite | undefined {
 }
 
 /**
- * A screen, an overlay, or one row of a list: it knows its site, and whether the person has left it.
+ * A screen, an overlay, or one row of a list: it knows its site, and whether the user has left it.
  * Everything inside a view injects this, so that questions and messages know where they belong. What is in no
  * view, such as the side menu, gets one that is never left.
  */
@@ -85,7 +85,7 @@ export class OpenView {
     return !!this.lastStep?.isHalfDone();
   }
 
-  /** Whether the person has closed this view, or gone on to another screen. Then it asks nothing more. */
+  /** Whether the user has closed this view, or gone on to another screen. Then it asks nothing more. */
   isLeft(): boolean {
     return this.away() || !!this.beneath?.isLeft();
   }

@@ -17,7 +17,7 @@ import { type NamedSite, OpenView, siteName } from './open-view';
 /** A step that is being sent. */
 interface Sending {
   view: OpenView;
-  /** The moment at which the person tapped. The step can have asked questions before it was sent. */
+  /** The moment at which the user tapped. The step can have asked questions before it was sent. */
   tapped: number;
   letsTypeOn?: boolean;
   /** Gives the message for a write of this step that turns out to be stored after the step has failed. */
@@ -149,7 +149,7 @@ export class OpenViews {
     this.sending.set([]);
   }
 
-  /** The name of a view's site, if the person could take its message to be about another site. */
+  /** The name of a view's site, if the user could take its message to be about another site. */
   nameFor(view: OpenView): string | undefined {
     const site = view.site();
     if (!site) return undefined;

@@ -43,7 +43,7 @@ export abstract class OverlayRef<Result = unknown> {
 
 /**
  * The steps that are under way inside an overlay, where `submitter()` adds them. The overlay gives its answer
- * only after they have ended, so that its opener hears of a write even if the person has closed the overlay
+ * only after they have ended, so that its opener hears of a write even if the user has closed the overlay
  * before the reply.
  */
 export class OverlaySteps extends Set<Promise<unknown>> {}
@@ -67,7 +67,7 @@ class AllOverlays {
 }
 
 /**
- * Opens every dialog, modal and popover, and knows which are open. For a view that the person has left, only
+ * Opens every dialog, modal and popover, and knows which are open. For a view that the user has left, only
  * dialogs still open, and `Dialogs` decides which.
  */
 @Injectable({ providedIn: 'root' })
@@ -123,7 +123,7 @@ export class Overlays {
       });
       await overlay.present();
       const [start] = STARTS.flatMap((selector) => overlay.querySelector<HTMLElement>(selector) ?? []);
-      // The person may already have tapped into a field.
+      // The user may already have tapped into a field.
       if (!touched.size && !overlay.querySelector(':focus')) start?.focus();
       return overlay;
     });
@@ -174,7 +174,7 @@ export class Overlays {
       }),
     };
     if (kind === 'popover' && anchor) {
-      // The popover stands below the whole button, wherever on it the person has tapped.
+      // The popover stands below the whole button, wherever on it the user has tapped.
       const target = (anchor.target as Element).closest('button') ?? anchor.target;
       return this.popovers.create({ ...settings, cssClass, event: { target } as Event });
     }

@@ -19,7 +19,7 @@ export interface Entries {
   draft?: object;
 }
 
-/** The dialogs of the screen or overlay that the person leaves. */
+/** The dialogs of the screen or overlay that the user leaves. */
 interface Asks {
   askToDiscard(message: string | string[]): Promise<boolean | undefined>;
 }
@@ -31,7 +31,7 @@ export interface Leaving {
    */
   closes?: boolean;
   /**
-   * For a step that moves the lead on: the drafts that it sends. The person is asked about all other entries,
+   * For a step that moves the lead on: the drafts that it sends. The user is asked about all other entries,
    * which still stay, since the step can fail.
    */
   takesAlong?: readonly object[];
@@ -80,7 +80,7 @@ export class UnsavedEntries {
   }
 
   /**
-   * Whether the person may leave a screen or overlay. If that would lose anything typed there, its `dialogs`
+   * Whether the user may leave a screen or overlay. If that would lose anything typed there, its `dialogs`
    * ask first, and after a yes the entries are discarded.
    */
   async mayLeave(view: OpenView, dialogs: Asks, { closes, takesAlong }: Leaving = {}): Promise<boolean> {

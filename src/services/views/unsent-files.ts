@@ -14,7 +14,7 @@ interface Unsent extends Files {
 }
 
 /**
- * Keeps the files that could not be uploaded or recorded, so that the person can try again: a photo often
+ * Keeps the files that could not be uploaded or recorded, so that the user can try again: a photo often
  * exists only once. Also knows which files are being sent.
  */
 @Injectable({ providedIn: 'root' })
@@ -68,7 +68,7 @@ export class UnsentFiles {
     if (this.batches().length) this.batches.update((batches) => batches.flatMap((one) => this.leftOf(one)));
   }
 
-  /** The names of a form's files that are being sent, or that the person still has to try again. */
+  /** The names of a form's files that are being sent, or that the user still has to try again. */
   awaitedBy(form: DestroyRef): string[] {
     const batches = [...this.batches(), ...this.sending()].filter((batch) => batch.form === form);
     return [...new Set(batches.flatMap(({ files }) => files.map(({ name }) => name)))];

@@ -11,7 +11,7 @@ export interface Presence<Stored> {
    */
   isOurs?: (existing: Stored) => boolean;
   /**
-   * Whether the service replaces the first record by a second one. Then the person can still correct a first
+   * Whether the service replaces the first record by a second one. Then the user can still correct a first
    * try that got no answer.
    */
   mayBeCorrected?: boolean;

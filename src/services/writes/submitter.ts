@@ -50,7 +50,7 @@ export interface Step<Reply> {
   confirm?: Message | (() => Promise<boolean | undefined>);
   /**
    * For a step after which nothing more can be saved on its screen: the drafts that it sends. Before that, the
-   * person is asked about all other unsaved entries for this lead, on any screen.
+   * user is asked about all other unsaved entries for this lead, on any screen.
    */
   takesAlong?: readonly object[];
   loaderText?: string;

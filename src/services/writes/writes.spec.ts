@@ -57,7 +57,7 @@ const recordOf = (
   ...how,
 });
 
-/** What the person is told: "saved", or why not. */
+/** What the user is told: "saved", or why not. */
 const ending = (write: Write<string, unknown>, about = '1') =>
   writes.write(about, write).then(
     () => 'saved',

@@ -48,11 +48,11 @@ export type Found = true | NotFound;
 export interface Write<Reply, Basis> {
   /** What kind of record it stores. */
   kind: string;
-  /** What the person has entered. After an unclear end, the same entries once more are a second try. */
+  /** What the user has entered. After an unclear end, the same entries once more are a second try. */
   entries: unknown;
   /**
    * What a second write does if the first turns out to be stored: an update 'replaces' it, and a text
-   * 'repeats' it, since people may mean the same text twice. Any other is one record more, so the person is
+   * 'repeats' it, since people may mean the same text twice. Any other is one record more, so the user is
    * asked whether it is wanted too.
    */
   another?: 'replaces' | 'repeats';
@@ -65,7 +65,7 @@ export interface Write<Reply, Basis> {
   send: (turn: Turn, basis: Basis) => Promise<Reply>;
   /**
    * Looks whether the write is stored: gives yes or no, or the reply to go on with, and rejects when the look
-   * fails. Without this function nobody can tell, so a second try asks the person.
+   * fails. Without this function nobody can tell, so a second try asks the user.
    */
   find?: (
     basis: Basis,
@@ -75,7 +75,7 @@ export interface Write<Reply, Basis> {
   /** The lists that change with the write. What follows its lead hears of it anyway. */
   lists?: readonly Subject[];
   /**
-   * Does what follows once the write is known to be stored. By then, its step may have failed and the person
+   * Does what follows once the write is known to be stored. By then, its step may have failed and the user
    * may have left.
    */
   whenStored?: () => unknown;
@@ -85,11 +85,11 @@ export interface Write<Reply, Basis> {
 
 /** One try to send a write. */
 export interface Attempt {
-  /** Asks the person once. Without a yes, the step ends. */
+  /** Asks the user once. Without a yes, the step ends. */
   ask: (question: string) => Promise<void>;
   /**
    * Whether an earlier write of this kind turned out to be stored after all. Then what has changed since the
-   * person saw the lead may be their own work.
+   * user saw the lead may be their own work.
    */
   isCorrection: boolean;
 }

@@ -27,7 +27,7 @@ const UNFINISHED =
 interface FormStep extends Pick<Step<unknown>, 'confirm' | 'success'> {
   /** The activity in the lead's history that tells the closure detail that the form is done. */
   activity: string;
-  /** What was typed. If another form is already stored, that one counts, and the person is told. */
+  /** What was typed. If another form is already stored, that one counts, and the user is told. */
   entries: object;
   store: (lead: LeadInfo) => Promise<unknown>;
   /**

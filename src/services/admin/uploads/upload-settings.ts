@@ -2,7 +2,7 @@ import type { PhotoOptions } from '../../files/file.service';
 
 export type FileSource = 'camera' | 'library' | 'chooser';
 
-/** A file that a person has just picked. Its source decides its names and the texts that go with it. */
+/** A file that the user has just picked. Its source decides its names and the texts that go with it. */
 export interface PickedFile {
   file: File;
   source: FileSource;

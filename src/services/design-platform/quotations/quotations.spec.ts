@@ -132,7 +132,7 @@ describe('sharing a quotation', () => {
     const question = await app.overlays.dialog(SHARE);
     question.press('Verify via Customer OTP');
     await expect.poll(() => app.toasts, { timeout: 10_000 }).toEqual([DOWNLOADED, 'No such number']);
-    // The question is still open, so that the person can choose another way.
+    // The question is still open, so that the user can choose another way.
     question.press('Cancel');
     await ended;
   });

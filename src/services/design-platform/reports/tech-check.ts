@@ -68,7 +68,7 @@ export class TechCheck {
   }
 
   /**
-   * Shows the errors of a design and asks, with NO and YES, whether its lead is handed over. If the person
+   * Shows the errors of a design and asks, with NO and YES, whether its lead is handed over. If the user
    * leaves the question, it never resolves, so the caller's step doesn't go on.
    */
   errorsConfirmationAlert(errors: MessagePart[], baseMessage: string, subMessage: string): Promise<boolean> {

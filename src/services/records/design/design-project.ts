@@ -73,7 +73,7 @@ const mediaItem = record({
   name: text,
   typeMediaID: id,
   url: needed(text),
-  /** The view that the person has chosen for the picture in a quotation. The platform doesn't know it. */
+  /** The view that the user has chosen for the picture in a quotation. The platform doesn't know it. */
   selectedTag: optional(text),
 });
 

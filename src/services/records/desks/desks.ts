@@ -64,7 +64,7 @@ export class Desks {
 
   /**
    * Reads an order's row on the desk again, with the answers that the ERP has given by now. Rejects when the
-   * order is no longer where the person has `seen` it.
+   * order is no longer where the user has `seen` it.
    */
   async orderNow(seen: OlDeskRow): Promise<OlDeskRow> {
     const order = await this.findOrder(seen);

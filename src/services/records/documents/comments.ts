@@ -146,7 +146,7 @@ export class Comments {
 
   /**
    * Deletes a document, which is the comment with its link. Rejects when the service refuses, and when the
-   * lead is no longer where the person has `seen` it.
+   * lead is no longer where the user has `seen` it.
    */
   deleteDocument(SITE_ID: string, document: CommentRecord, seen?: LeadInfo): Promise<ApiResponse> {
     const { CREATE_TIMESTAMP: IMAGE_CREATION_TIME, COMMNENTED_BY } = asItCame(document.COMMENT_DETAILS);

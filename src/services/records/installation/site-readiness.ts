@@ -48,7 +48,7 @@ const answersOf = (form: AnyForm) =>
 
 export const isSameForm = (one: AnyForm, other: AnyForm) => answersOf(one) === answersOf(other);
 
-/** Merges the answers that the person has changed since the `start` into the form as it is stored `now`. */
+/** Merges the answers that the user has changed since the `start` into the form as it is stored `now`. */
 export function mergeAnswers<Form extends AnyForm>(typed: Form, start: AnyForm, now: Form): Form {
   // The form had no questions so far, so nobody can have answered any.
   if (!typed.FORM_OPTIONS.length) return now;

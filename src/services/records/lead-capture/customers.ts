@@ -17,7 +17,7 @@ import { ageOf, type CustomerForm } from './customer-form';
 
 const onOneLine = (address: string) => address.replace(/\r\n?|\n/g, ' ');
 
-/** The members of a record that the person has left as they were `known`, as they are stored `now`. */
+/** The members of a record that the user has left as they were `known`, as they are stored `now`. */
 const unchanged = (record: object, known: object, now: object) =>
   Object.fromEntries(
     Object.entries(now).filter(
@@ -41,7 +41,7 @@ export class Customers {
 
   /**
    * Stores a new customer, or updates one who exists already, if the service allows that. Members that the
-   * person has left as they were `known` keep the values that are stored by then.
+   * user has left as they were `known` keep the values that are stored by then.
    */
   create(
     mobile: string,

@@ -40,7 +40,7 @@ export class NewLeads {
       before: async ({ ask }) => {
         const before = await this.leadsLike(record);
         const known = `This customer has a new lead of this name already: ${before.join(', ')}.`;
-        // Most often the person left the form before the answer came, or a colleague created the lead.
+        // Most often the user left the form before the answer came, or a colleague created the lead.
         if (before.length) await ask(`${known} Do you want to create another one?`);
         return before;
       },

@@ -73,6 +73,6 @@ it('makes a step from the lead as it is stored by then, and turns it down where 
   expect(lead).toMatchObject({ FINISH_TYPE: "a colleague's", KITCHEN_SIZE: '110' });
 
   lead.CURRENT_STAGE = 'BOOK_KITCHEN';
-  // All the person's own tries were answered, so somebody else has moved the lead.
+  // All the user's own tries were answered, so somebody else has moved the lead.
   expect(await leads.mayHaveGone(seen).catch(failureText)).toContain('This lead has moved on.');
 });

@@ -32,7 +32,7 @@ export type UpdateChannel = 'post' | 'put' | 'rm';
 /** How a step is sent, and what it rests on. */
 export interface StepRules {
   channel?: UpdateChannel;
-  /** What must still be as the person saw it: by default the lead's stage, its phase and who has it. */
+  /** What must still be as the user saw it: by default the lead's stage, its phase and who has it. */
   restsOn?: RestsOn;
   /**
    * Checks right before the step is sent whether anything beside the lead forbids it, such as its history or
@@ -41,7 +41,7 @@ export interface StepRules {
   barredBy?: (lead: LeadInfo) => Promise<string | undefined>;
 }
 
-/** A lead as the person sees it. Some of the members that tell where it is can be missing. */
+/** A lead as the user sees it. Some of the members that tell where it is can be missing. */
 export type SeenLead = Partial<LeadInfo> & Pick<LeadInfo, 'SITE_ID' | 'AGENT_CODE'>;
 
 /** Reads a single lead, and stores every step on one. Lists of leads come from `PagedLeads`. */
@@ -74,7 +74,7 @@ export class Leads {
   /**
    * Stores a step on a lead: `leads.step(lead, (lead) => siteVisitUpdate(lead, …))`. The service replaces the
    * whole record, so the update is made from the lead as it is stored by then. Rejects when the lead is no
-   * longer where the person has `seen` it. Resolves with the lead after the step.
+   * longer where the user has `seen` it. Resolves with the lead after the step.
    */
   step(
     seen: LeadInfo,
@@ -132,7 +132,7 @@ export class Leads {
   }
 
   /**
-   * Reads the lead right before a write. Rejects when it is no longer where the person has `seen` it, and has
+   * Reads the lead right before a write. Rejects when it is no longer where the user has `seen` it, and has
    * the screens read it again. `activity` names the step that the write belongs to.
    */
   async stillWhere(seen: SeenLead, restsOn?: RestsOn, activity?: unknown): Promise<LeadInfo> {

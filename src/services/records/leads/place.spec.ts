@@ -66,7 +66,7 @@ it.each<[string, Place, Place, Record<keyof typeof GROUNDS, string | undefined>]
     { place: undefined, stage: undefined, life: undefined },
   ],
   [
-    'was taken from the person',
+    'was taken from the user',
     { ...ON_DESK, OWNER: 'me' },
     ON_DESK,
     { place: 'It is with P1016 now.', stage: undefined, life: undefined },

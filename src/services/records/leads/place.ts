@@ -59,7 +59,7 @@ const isOther = (one: Place['OWNER'], other: Place['OWNER']) =>
   one !== undefined && !isAlike(text, one, other);
 
 /**
- * Whether somebody else has the lead now. Within a group, that counts only if the person or the lead's dealer
+ * Whether somebody else has the lead now. Within a group, that counts only if the user or the lead's dealer
  * had it before. So a desk's manager can go on, whoever of the desk has the lead.
  */
 const hasOtherHolder = (seen: Place, now: Place, userId: string) =>
@@ -102,14 +102,14 @@ function whatHasMoved(seen: Place, now: Place, userId: string, restsOn: RestsOn)
 }
 
 /**
- * Whether the last step on a lead is the person's own, with this `activity`. If the service doesn't tell who
+ * Whether the last step on a lead is the user's own, with this `activity`. If the service doesn't tell who
  * took it, it counts as theirs.
  */
 export const isOwnStep = (now: Place, activity: unknown, userId: string) =>
   !!activity && now.LAST_UPDATE_ACTIVITY === activity && ['', userId].includes(textOf(now.LAST_UPDATED_BY));
 
 /**
- * Why a write is turned down, and whether its entry was saved: the person's first try of the same `activity`
+ * Why a write is turned down, and whether its entry was saved: the user's first try of the same `activity`
  * can have moved the lead. Gives nothing when the write may go on.
  */
 export function whyMoved(

@@ -22,7 +22,7 @@ export class SingleRecords {
 
   /**
    * Stores a record. Rejects with `RECORDED_MEANWHILE` when there is one already, and also when what it
-   * `restsOn` is no longer as the person has `seen` it.
+   * `restsOn` is no longer as the user has `seen` it.
    */
   add<Stored>(
     seen: LeadInfo,

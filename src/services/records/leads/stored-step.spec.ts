@@ -59,7 +59,7 @@ it.each([
   expect(await isStored(update, BEFORE)).toBe(false);
 });
 
-it("takes the same person's last save for no proof that a day was emptied", async () => {
+it("takes the same user's last save for no proof that a day was emptied", async () => {
   const again = { ...BEFORE, FOLLOWUP_DATE: '' };
   expect(await isStored(again, BEFORE)).toBe(false);
   expect(await isStored(again, { ...again, ...LATER })).toBe(true);

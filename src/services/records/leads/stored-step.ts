@@ -30,7 +30,7 @@ const changesIn = ({ fields }: Known, update: object, before: object): [name: st
     );
 
 /**
- * What the person changes with a step, by which a second try is recognized. The old values belong to it: once
+ * What the user changes with a step, by which a second try is recognized. The old values belong to it: once
  * a colleague has changed one, setting it again is another change.
  */
 export function changeBy(reader: Known, update: object, seen: object) {
@@ -61,7 +61,7 @@ export async function isStepStored(
   const isEmptied = ([name, value]: [string, unknown]) => !SIGNATURE.includes(name) && isAbsent(value);
   const emptied = Object.fromEntries(changes.filter(isEmptied));
   const left = Object.fromEntries(changes.filter((change) => !isEmptied(change)));
-  // If the same person saves twice in a row, both steps leave the same activity and name. Then only a newer
+  // If the same user saves twice in a row, both steps leave the same activity and name. Then only a newer
   // step proves that the second save is stored.
   const wasLeftBefore = holds(reader, before, left);
   if (holds(reader, now, wasLeftBefore ? emptied : left)) return true;

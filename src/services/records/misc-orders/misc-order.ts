@@ -184,7 +184,7 @@ export interface MiscOrderEditLine
 
 const subCategory = record({ value: needed(text), message: optional(text) });
 
-/** A kind of mistake. The `message` of a sub-category is shown to the person who chooses it. */
+/** A kind of mistake. The `message` of a sub-category is shown to the user who chooses it. */
 export const mistakeHead = record({ value: needed(text), subCategory: optional(list(subCategory)) });
 
 export type MistakeHeadEntry = ValueOf<typeof mistakeHead>;

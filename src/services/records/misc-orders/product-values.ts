@@ -60,7 +60,7 @@ export const filled = (values: ProductValues) =>
   });
 
 /**
- * Whether the person has changed a product. A figure can be written differently, but in a text each blank and
+ * Whether the user has changed a product. A figure can be written differently, but in a text each blank and
  * capital letter counts.
  */
 export function isEdited(values: ProductValues, loaded: MiscOrderProduct): boolean {

@@ -86,7 +86,7 @@ const slotsOf = ({ CARPENTER_VISIT_DONE }: VisitPlanRequest) =>
     .sort()
     .join('\n');
 
-/** Makes a carpenter's plan for one lead: as it is `booked` with him, and as the person has it `wanted`. */
+/** Makes a carpenter's plan for one lead: as it is `booked` with him, and as the user has it `wanted`. */
 interface SlotBooking {
   booked: (carpenter: CarpenterRecord) => VisitPlanRequest;
   wanted: (carpenter: CarpenterRecord) => VisitPlanRequest;
@@ -102,7 +102,7 @@ export class VisitPlans {
   private readonly changes = inject(Changes);
 
   /**
-   * Stores a supervisor's new visit. With `seen`, the lead must still be where the person saw it. For a
+   * Stores a supervisor's new visit. With `seen`, the lead must still be where the user saw it. For a
    * reason in `onlyOnce`, there must be no visit yet.
    */
   planVisit(

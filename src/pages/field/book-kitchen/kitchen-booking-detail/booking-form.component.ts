@@ -52,7 +52,7 @@ export class BookingFormComponent {
 
   /**
    * The line below a choice. It has a text from the start, since a line that appears later would move what
-   * the person is about to tap.
+   * the user is about to tap.
    */
   protected confirmation(choice: keyof Booking, isKnown: boolean): string {
     if (!isKnown) return 'Not known yet';
@@ -64,7 +64,7 @@ export class BookingFormComponent {
   }
 
   /**
-   * Confirms the project type. The finish is saved too, so the person must first agree to one that was typed
+   * Confirms the project type. The finish is saved too, so the user must first agree to one that was typed
    * and isn't on the list.
    */
   protected selectProjectType(): void {

@@ -72,7 +72,7 @@ export class BookingSteps {
     const confirm = async () =>
       (await mayBeSent()) !== false && this.dialogs.ask(`Are you sure you want to confirm the ${name}?`);
     if (await this.updateLead(activity, confirm)) return;
-    // Waits until the choice is drawn. If it were undone before, it would stay in sight, and the person could
+    // Waits until the choice is drawn. If it were undone before, it would stay in sight, and the user could
     // not make the same choice again.
     await new Promise((resume) => setTimeout(resume));
     this.screen.bookKitchenUpdateForm[field]().value.set(confirmedTypes(lead, this.screen.state())[field]);

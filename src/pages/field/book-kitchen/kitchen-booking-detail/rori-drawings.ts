@@ -55,7 +55,7 @@ export class RoriDrawings {
     how: Pick<UploadOptions, 'shrink' | 'inUserFolder'> = { shrink: true },
   ): Promise<void> {
     // Whether the upload is over. A picture that is found to be stored only after that triggers a push of its
-    // own, unless the person has sent it again before.
+    // own, unless the user has sent it again before.
     let isLate = false;
     const whenStored = () => {
       if (isLate) this.updatePush();

@@ -24,7 +24,7 @@ export function carpenterRules(path: SchemaPathTree<CarpenterForm>, isStored: ()
   mobileRules(helper.phoneNo);
   required(helper.idType, { message: 'Please Select Id Type' });
 
-  // The phone number stays editable: with another number, the person gets back to a new carpenter.
+  // The phone number stays editable: with another number, the user gets back to a new carpenter.
   const { name, address, email } = carpenter;
   for (const text of [name, address, email, helper.name, helper.phoneNo]) readonly(text, isStored);
   for (const choice of [carpenter.workingSince, carpenter.typeOfCarpenter, helper.idType])

@@ -35,7 +35,7 @@ export class AutoProposalPage {
   private readonly opener = new PlannerOpener();
   /**
    * The lead with which the planner opens. If the lead has moved, the planner is refused, which warns the
-   * person. The next try then uses the lead as it is now.
+   * user. The next try then uses the lead as it is now.
    */
   private readonly lead = linkedSignal(() => this.leadInfo());
   /** Whether the planner has opened with the answers, so that leaving loses nothing. */
@@ -118,7 +118,7 @@ export class AutoProposalPage {
   }
 
   /**
-   * Takes over the moved lead, if this person may still add a design to it. A lead that is being checked by
+   * Takes over the moved lead, if this user may still add a design to it. A lead that is being checked by
    * others already has a design.
    */
   private async followLead(): Promise<void> {

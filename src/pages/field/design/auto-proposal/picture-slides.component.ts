@@ -5,7 +5,7 @@ import type { Answer } from './questionnaire';
 
 const SLIDE_TIME = 2000;
 
-/** The pictures of an answer. Several of them change by themselves, until the person turns one. */
+/** The pictures of an answer. Several of them change by themselves, until the user turns one. */
 @Component({
   selector: 'app-picture-slides',
   imports: [IconButtonComponent],

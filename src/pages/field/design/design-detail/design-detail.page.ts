@@ -113,7 +113,7 @@ export class DesignDetailPage {
     state: () => this.gates.dcState.state(),
     retry: () => this.detail.getLeadByID().then(() => this.gates.dcState.answer()),
   };
-  /** Whether the question about the charge may be answered. If not, the person has been told why. */
+  /** Whether the question about the charge may be answered. If not, the user has been told why. */
   protected readonly mayAnswer = (refusal: () => string | undefined = () => undefined): Promise<boolean> =>
     this.passes(this.wholeLead, () => (this.isDcLocked() ? PENDING_WITH_DC : refusal()));
 

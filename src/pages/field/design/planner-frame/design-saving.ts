@@ -28,7 +28,7 @@ export const PLAN_SETTINGS = {
 
 /**
  * Records on the platform what the planner has saved: the project, then its BOM, then its parameters. Each
- * step resolves with whether it succeeded. If not, the person has been told.
+ * step resolves with whether it succeeded. If not, the user has been told.
  */
 export class DesignSaving {
   private readonly projects = inject(DesignProjects);
@@ -40,7 +40,7 @@ export class DesignSaving {
   /** A second save waits for the first. Otherwise a new design would be created twice. */
   private readonly turns = new Turns();
 
-  /** The lead as it was when the person was last warned that it has moved. */
+  /** The lead as it was when the user was last warned that it has moved. */
   private warnedOf?: LeadInfo;
 
   /** The id of the design. For a new one, it is empty until the design has been recorded. */
@@ -90,7 +90,7 @@ export class DesignSaving {
   }
 
   /**
-   * Refuses to change the design of a lead that has been booked with it meanwhile. That warns the person, and
+   * Refuses to change the design of a lead that has been booked with it meanwhile. That warns the user, and
    * the next save goes through. Any other design can be saved wherever the lead is.
    */
   private async refuseIfBooked({ id, customerId }: DesignKey, warnedOf?: LeadInfo): Promise<void> {
@@ -111,7 +111,7 @@ export class DesignSaving {
         await this.markAsWarned(known);
         throw failure;
       }
-      // The lead is back where the person saw it, so another move needs another warning.
+      // The lead is back where the user saw it, so another move needs another warning.
       this.warnedOf = undefined;
     }
     // If something has happened to the lead since, its design may be locked.
@@ -119,7 +119,7 @@ export class DesignSaving {
     if (hasChanged && (await designNow())?.isLocked) throw refusal(PROJECT_LOCKED);
   }
 
-  /** Lets the next save go through, if this person could open the planner for the lead as it is now. */
+  /** Lets the next save go through, if this user could open the planner for the lead as it is now. */
   private async markAsWarned({ SITE_ID, AGENT_CODE }: LeadInfo): Promise<void> {
     const lead = await this.leads.loadLead(SITE_ID, AGENT_CODE).catch(() => undefined);
     if (lead && !plannerRefusal({ viewer: this.user, lead })) this.warnedOf = lead;

@@ -91,7 +91,7 @@ export class PlannerFramePage implements OnInit {
   readonly projectPcode = input.required<string>();
   readonly projectAppDistribution = input<string>();
   readonly autoProposalData = input<AutoProposalData>();
-  /** The lead as the person saw it when the planner was opened. */
+  /** The lead as the user saw it when the planner was opened. */
   readonly seen = input<LeadInfo>();
 
   private readonly planner = inject(Planner);

@@ -48,7 +48,7 @@ export class RmPlanningPage implements OnInit {
   protected readonly user = inject(UserService);
   /**
    * The options to choose from. The form waits for them and for the stored plan, since saving an empty form
-   * would replace a plan that the person has not seen.
+   * would replace a plan that the user has not seen.
    */
   protected readonly stored = new Lookup<RmPlanningOptions>();
   private readonly storedPlan = signal<RmPlan | undefined>(undefined);

@@ -52,7 +52,7 @@ export class SoDocuments {
       stored: async ({ assetUrl, file }) => {
         const sms = this.notify(siteId, file);
         // If the document is found to be stored only later, its SMS is checked then: a refused one is sent
-        // again. One without an answer may have gone out, so the person is only told.
+        // again. One without an answer may have gone out, so the user is only told.
         let [isLate, isRefused] = [false, false];
         sms.catch((failure: unknown) => (isRefused = hasAnswered(failure)));
         const whenStored = () =>

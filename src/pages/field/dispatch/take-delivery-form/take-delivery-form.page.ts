@@ -120,7 +120,7 @@ export class TakeDeliveryFormPage implements OnInit {
   }
 
   /**
-   * Files the pictures with the lead. Since the delivery is already stored, the person can leave this screen
+   * Files the pictures with the lead. Since the delivery is already stored, the user can leave this screen
    * even if some fail: the header of every screen offers those again.
    */
   private async attach(lead: LeadInfo, links: string[]): Promise<void> {

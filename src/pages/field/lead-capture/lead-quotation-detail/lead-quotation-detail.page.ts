@@ -101,7 +101,7 @@ export class LeadQuotationDetailPage {
       if (this.sourceOfLead())
         void this.documents.checkActiveProjectStatus(this.leadId(), this.sourceOfLead());
     });
-    // Finds a design that is finalized only after the person has left its screen.
+    // Finds a design that is finalized only after the user has left its screen.
     followWrites(DESIGNS, () => this.documents.finalizedProjInfo() || this.documents.lookup.retry());
   }
 

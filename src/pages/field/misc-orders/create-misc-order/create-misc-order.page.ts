@@ -251,7 +251,7 @@ export class CreateMiscOrderPage implements OnInit {
   }
 
   /**
-   * Files the evidence of a stored order. If that fails, the person can still leave this screen: the header
+   * Files the evidence of a stored order. If that fails, the user can still leave this screen: the header
    * of every screen offers the files again.
    */
   private async attach(lead: LeadInfo, orderId: number, evidence: Evidence[]): Promise<void> {

@@ -33,6 +33,22 @@ test('what somebody draws over in a row can be copied, and opens nothing', async
   await app.expectScreen('DesignDetailPage');
 });
 
+test.describe("in a phone's browser", () => {
+  test.use({ viewport: { width: 390, height: 844 } });
+
+  test("so can a card's values", async ({ app, backend, list }) => {
+    const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DESIGN' });
+    await app.signIn('DESIGNER');
+    await app.open('DesignListPage');
+    const value = list.row(SITE_ID).getByText(SITE_ID);
+    await drawOver(value, SITE_ID);
+    await app.idle();
+    await app.expectScreen('DesignListPage');
+    await value.click();
+    await app.expectScreen('DesignDetailPage');
+  });
+});
+
 test('a click that slips from one line of a text to the next opens its row', async ({
   app,
   backend,

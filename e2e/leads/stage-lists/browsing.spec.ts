@@ -304,6 +304,15 @@ test.describe("in a phone's browser", () => {
     await list.nextPage();
     await expect(cards.first()).toContainText('Client 1051');
   });
+
+  test('a chat leaves the list open', async ({ app, backend, list }) => {
+    const { SITE_ID } = backend.addLead({ CURRENT_STAGE: 'DISPATCH', CUST_ID: 'unknown' });
+    await app.signIn('SUPERVISOR');
+    await app.open('DispatchListPage');
+    await list.act(SITE_ID, 'Chat');
+    await app.expectToast('Invalid Mobile Number!');
+    await app.expectScreen('DispatchListPage');
+  });
 });
 
 test.describe('on a phone', () => {

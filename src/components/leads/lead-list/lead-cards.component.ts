@@ -1,5 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, input, output, type TemplateRef } from '@angular/core';
+import { isPlatformNative } from '@services/device/platform';
 import type { LeadInfo, Stage } from '@services/records/leads/lead';
 import { stageBadge } from '@services/records/leads/stage-names';
 import { IconComponent } from '../../ui/icon/icon.component';
@@ -13,7 +14,7 @@ import { MANY_ROWS } from './row-block';
 export interface CardLayout<Row = LeadInfo> {
   fields: readonly ListField<Row>[];
   actions: readonly LeadAction<Row>[];
-  /** An icon beside the names. It lies in the body, so a tap on it also opens the lead. */
+  /** An icon beside the names. In the installed app, a tap on it also opens the lead. */
   bodyAction?: LeadAction<Row>;
   hidesIconLine?: boolean;
   /** The stages that get a badge; by default all. */
@@ -41,6 +42,7 @@ export class LeadCardsComponent<Row extends LeadInfo> {
   readonly footer = input<TemplateRef<{ $implicit: Row }>>();
   readonly opened = output<Row>();
 
+  protected readonly isPlatformNative = isPlatformNative;
   protected readonly textOf = textOf;
   protected readonly stageBadge = stageBadge;
 }

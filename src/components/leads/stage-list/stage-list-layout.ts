@@ -1,3 +1,4 @@
+import { isPlatformNative } from '@services/device/platform';
 import type { LeadInfo } from '@services/records/leads/lead';
 import { isOneOf } from '@services/session/designations';
 import type { LeadAction } from '../lead-list/lead-actions';
@@ -48,7 +49,7 @@ export function layoutOf(list: StageListFeatures, designation: string, icons: Ro
     card: {
       badges: [],
       fields: present(CLIENT_NAME, SQ_NAME, createdOn, ...IN_ALL_LISTS, siteId, ...ownFields),
-      hidesIconLine: !gets(list.iconLineFor ?? 'everybody'),
+      hidesIconLine: isPlatformNative && !gets(list.iconLineFor ?? 'everybody'),
       // A queries icon takes the place of the chat icon, which then moves down into the card's body.
       actions: queries
         ? present(queries, documents, call, lost('card'), heart('card'))

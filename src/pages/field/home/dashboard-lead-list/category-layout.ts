@@ -110,7 +110,7 @@ export function categoryLayout(role: Role, category: Category, controls: RowCont
   const { card, table } = fieldsOf(role, category, controls);
   return {
     card: {
-      badges: role === 'designer' ? DESIGNER_BADGES : undefined,
+      badges: isPlatformNative && role === 'designer' ? DESIGNER_BADGES : undefined,
       fields: card,
       actions: { designer: [call, lost], supervisor: [favourite, call], other: [call] }[role],
       hidesOverdue: isPlatformNative && category !== 'UNPLANNED_SITE',

@@ -37,7 +37,7 @@ inBothForms(() => {
     await app.pickDate('Expected Closure Date', day(2));
     await app.button('Save').click();
     await app.expectToast('Data Saved Successfully.');
-    await expect(app.step('Installation Job Card').getByText('Pending')).toBeHidden();
+    await expect(app.step('Installation Job Card')).toContainText('Later');
     await app.step('Installation Job Card').click();
     await app.answer('Installation job card form can be submitted at the end.', 'OK');
 

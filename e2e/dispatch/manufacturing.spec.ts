@@ -129,10 +129,6 @@ inBothForms(() => {
 test('the gates say what is missing', async ({ app, backend }) => {
   const READINESS_FIRST = 'You can fill this form once site readiness form is filled by you.';
   const SUBMITTED = 'Site Readiness Form Has Already Been Submitted.';
-  const notes: Record<string, string> = {
-    [PAYMENT_FIRST]: 'After the 30% payment',
-    [READINESS_FIRST]: 'After the site readiness form',
-  };
   // What is done, the project type, where the rows of the instruction and of the readiness form lead, and
   // whether the order can be dispatched.
   const cases: [OrderStep[], string, string, string | undefined, boolean][] = [
@@ -146,7 +142,9 @@ test('the gates say what is missing', async ({ app, backend }) => {
   await app.signIn('SUPERVISOR');
   for (const [steps, PROJECT_TYPE, instruction, readiness, isReady] of cases) {
     await app.openLead('ManufacturingDetailPage', seedOrder(backend.store, steps, { PROJECT_TYPE }));
-    await expect(app.step('Dispatch Instruction')).toContainText(notes[instruction] ?? 'Memo Id');
+    await expect(app.step('Dispatch Instruction')).toContainText(
+      [PAYMENT_FIRST, READINESS_FIRST].includes(instruction) ? 'Later' : 'Memo Id',
+    );
     for (const [row, outcome] of [
       ['Dispatch Instruction', instruction],
       ['Site Readiness Form', readiness],

@@ -15,7 +15,7 @@ import type { IconName } from '../../ui/icon/icons';
     <span class="texts">
       <span class="name" [class.required]="required()">{{ appStepRow() }}</span>
       @if (shownNote()) {
-        <span class="muted" [class.kept]="waits() === false">{{ shownNote() }}</span>
+        <span class="muted">{{ shownNote() }}</span>
       }
       <ng-content />
     </span>
@@ -27,8 +27,10 @@ import type { IconName } from '../../ui/icon/icons';
       <span class="badge"><app-icon name="done" />{{ status() ?? 'Completed' }}</span>
     } @else if (status()) {
       <span class="badge counter">{{ status() }}</span>
+    } @else if (waits()) {
+      <span class="muted later">Later</span>
     } @else if (done() === false) {
-      <span class="badge counter" [class.kept]="waits()">Pending</span>
+      <span class="badge counter">Pending</span>
     }
     <app-icon [name]="icon()" />
   `,
@@ -48,9 +50,10 @@ import type { IconName } from '../../ui/icon/icons';
       visibility: hidden;
     }
 
-    /* It keeps its room. Otherwise the texts beside it could take another number of lines. */
-    .kept {
-      visibility: hidden;
+    /* As wide as "Checking…". Otherwise the texts beside it could take another number of lines. */
+    .later {
+      min-width: 4.8em;
+      text-align: end;
     }
   `,
 })
@@ -67,10 +70,7 @@ export class StepRowComponent {
   readonly required = input(false);
   /** A text below the name: what is stored already, or what is still missing. */
   readonly note = input<string>();
-  /**
-   * Whether another step has to be done first. The row is then not called "Pending". Have the `note` name that step
-   * in every state, since a note that comes or goes moves the rows below.
-   */
+  /** Whether another step has to be done first. A tap on the row should say which. */
   readonly waits = input<boolean>();
   /** The icon at the end of the row. */
   readonly icon = input<IconName>('next');

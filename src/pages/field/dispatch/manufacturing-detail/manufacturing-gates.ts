@@ -46,10 +46,6 @@ export class ManufacturingGates {
   );
 
   readonly isSiteReady = computed(() => this.isProjectTypeSmall() || this.isSiteFormFilled());
-  /** The note of the dispatch instruction. It has one line in every state, so that the rows below don't move. */
-  readonly beforeInstruction = computed(() =>
-    this.payer() && !this.isProjectTypeSmall() ? 'After the site readiness form' : 'After the 30% payment',
-  );
   readonly needs = computed((): Needs => ({
     '30% payment': toldBy(this.payment, this.payer()),
     'dispatch instruction': toldBy(this.payment, this.isDispatchInsFilled()),

@@ -4,6 +4,9 @@ import { getTestBed, ɵgetCleanupHook as cleanupHook } from '@angular/core/testi
 import { BrowserTestingModule, platformBrowserTesting } from '@angular/platform-browser/testing';
 import { afterAll, afterEach, beforeEach } from 'vitest';
 
+// The tests' page can't answer this.
+globalThis.matchMedia ??= () => ({ matches: false }) as MediaQueryList;
+
 beforeEach(cleanupHook(false));
 afterEach(cleanupHook(true));
 

@@ -34,6 +34,20 @@ test('an empty date says how it is typed while somebody is in it', async ({ app,
   await expect(date).toHaveAttribute('placeholder', 'Select Date');
 });
 
+test.describe("in a phone's browser", () => {
+  test.use({ viewport: { width: 390, height: 844 }, hasTouch: true });
+
+  test('a tap on a date opens the calendar, and no keyboard', async ({ app, backend }) => {
+    await openVisit(app, backend);
+    const date = app.field('Follow-up Date');
+    await expect(date).toHaveAttribute('inputmode', 'none');
+    await date.tap();
+    await app.button('Next month', app.overlay).tap();
+    await app.overlay.getByText('15', { exact: true }).tap();
+    await expect(date).toHaveValue(/^15-/);
+  });
+});
+
 test('what is typed or pasted after a click into a date counts', async ({ app, backend }) => {
   await openVisit(app, backend);
   const date = app.field('Follow-up Date');

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { isPlatformNative } from '@services/device/platform';
+import { isOnPhone, isPlatformNative } from '@services/device/platform';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
 import { type LeadInfo, leadParamsOf } from '@services/records/leads/lead';
@@ -19,7 +19,6 @@ import { LeadCardsComponent } from '../lead-list/lead-cards.component';
 import { LeadTableComponent } from '../lead-list/lead-table.component';
 import { PagedLeads } from '../lead-list/paged-leads';
 import { PagingComponent } from '../lead-list/paging.component';
-import { showsCards } from '../lead-list/shows-cards';
 import { layoutOf } from './stage-list-layout';
 import { fetchPage, search, type StageQuery } from './stage-list-queries';
 import type { StageListSettings } from './stage-list-settings';
@@ -59,7 +58,7 @@ export class StageListPage {
   private readonly dealerCode = this.user.DEALER_CODE();
   private readonly designation = this.user.DESIGNATION();
 
-  protected readonly showsCards = showsCards;
+  protected readonly isOnPhone = isOnPhone;
   protected readonly tabs = computed(() => (this.settings().withoutTabs ? [] : listPageSegmentsList));
   protected readonly selectedSegment = signal<ListSegment>('all');
   protected readonly isToggleChecked = signal(true);

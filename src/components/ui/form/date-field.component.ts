@@ -11,7 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { type FormValueControl, transformedValue } from '@angular/forms/signals';
-import { isPlatformNative } from '@services/device/platform';
+import { isOnPhone } from '@services/device/platform';
 import { holdsEntries } from '@services/navigation/leave-question';
 import { DATE_PICKER_FORMATS } from '@services/values/date-picker-format';
 import { readDay, today, writeDate } from '@services/values/dates';
@@ -43,14 +43,14 @@ const dayOf = (limit: DayLimit) => (typeof limit === 'string' ? limit : limit())
     <input
       #text
       autocomplete="off"
-      [attr.inputmode]="isPlatformNative ? 'none' : null"
+      [attr.inputmode]="isOnPhone ? 'none' : null"
       [placeholder]="isTypedIn() ? howToType() : placeholder()"
       [value]="typed()"
       [disabled]="disabled()"
       (input)="foresee(text.value)"
       (change)="take(text.value)"
-      (click)="isPlatformNative && openCalendar($event)"
-      (focus)="isTypedIn.set(!isPlatformNative)"
+      (click)="isOnPhone && openCalendar($event)"
+      (focus)="isTypedIn.set(!isOnPhone)"
       (blur)="isTypedIn.set(false); touch.emit()"
     />
     <button
@@ -76,9 +76,9 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('text');
   private readonly patterns = computed(() => DATE_PICKER_FORMATS[this.format()]);
 
-  protected readonly isPlatformNative = isPlatformNative;
+  protected readonly isOnPhone = isOnPhone;
   protected readonly isTypedIn = signal(false);
-  /** "DD-MM-YYYY". In a browser a click opens no calendar, so this stands in the empty field after the click. */
+  /** "DD-MM-YYYY". Where a click opens no calendar, this stands in the empty field after the click. */
   protected readonly howToType = computed(() => this.patterns().parse.dateInput.toUpperCase());
   protected readonly typed = transformedValue<string, string>(this.value, {
     parse: (text) => {
@@ -116,7 +116,7 @@ export class DateFieldComponent implements FormValueControl<string>, TypedText {
       label: 'Calendar',
       cssClass: 'calendar-popover',
       // Neither a phone nor a very low window has room for the calendar beside the field.
-      anchor: isPlatformNative || innerHeight < 450 ? undefined : anchor,
+      anchor: isOnPhone || innerHeight < 450 ? undefined : anchor,
       inputs: { selected: this.value(), range: this.range(), format: this.patterns() },
     });
     if (day === undefined) return;

@@ -4,7 +4,6 @@ import { LeadCardsComponent } from '@components/leads/lead-list/lead-cards.compo
 import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
 import { PAGE_SIZE, PagedLeads } from '@components/leads/lead-list/paged-leads';
 import { PagingComponent } from '@components/leads/lead-list/paging.component';
-import { showsCards } from '@components/leads/lead-list/shows-cards';
 import { SearchBoxComponent } from '@components/ui/form/search-box.component';
 import { IconButtonComponent } from '@components/ui/icon/icon-button.component';
 import { IconComponent } from '@components/ui/icon/icon.component';
@@ -13,6 +12,7 @@ import { EmptyStateComponent } from '@components/ui/state/empty-state.component'
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { RefreshableComponent } from '@components/ui/state/refreshable.component';
 import { DayPipe } from '@components/ui/values/value-pipes';
+import { isOnPhone } from '@services/device/platform';
 import { followWrites } from '@services/navigation/follow-writes';
 import { Navigation } from '@services/navigation/navigation';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -61,7 +61,7 @@ export class DashboardLeadListPage {
   private readonly dealerCode = this.user.DEALER_CODE();
   private readonly role = roleOf(this.user.DESIGNATION());
 
-  protected readonly showsCards = showsCards;
+  protected readonly isOnPhone = isOnPhone;
   protected readonly title = computed(() => CATEGORY_LABELS[this.param()]);
   /** Whether the list shows unplanned sites. They are planned in the list itself, and don't open. */
   protected readonly isUnplanned = computed(() => this.param() === 'UNPLANNED_SITE');

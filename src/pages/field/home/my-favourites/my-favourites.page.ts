@@ -10,12 +10,11 @@ import {
   SQ_NAME,
 } from '@components/leads/lead-list/lead-fields';
 import { LeadTableComponent } from '@components/leads/lead-list/lead-table.component';
-import { showsCards } from '@components/leads/lead-list/shows-cards';
 import { PageHeaderComponent } from '@components/ui/page-header/page-header.component';
 import { EmptyStateComponent } from '@components/ui/state/empty-state.component';
 import { LoadFailedComponent } from '@components/ui/state/load-failed.component';
 import { IonContent } from '@ionic/angular/ion-content';
-import { isPlatformNative } from '@services/device/platform';
+import { isOnPhone, isPlatformNative } from '@services/device/platform';
 import { Loader } from '@services/feedback/loader';
 import { followWrites } from '@services/navigation/follow-writes';
 import { onScreenEnter } from '@services/navigation/screen-hooks';
@@ -50,7 +49,7 @@ export class MyFavouritesPage {
   private readonly keeper = { userId: this.user.USERNAME(), agentCode: this.user.DEALER_CODE() };
   private readonly queries = this.actions.queries('myfavourites');
 
-  protected readonly showsCards = showsCards;
+  protected readonly isOnPhone = isOnPhone;
   protected readonly lookup = new Lookup<LeadInfo[]>();
   protected readonly favouritesList = linkedSignal(() => this.lookup.shown() ?? []);
   private readonly badges = stagesExcept('LEAD_CREATION', 'SITE_VISIT', 'DESIGN', 'ORDER_LOGGING');

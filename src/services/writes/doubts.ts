@@ -25,7 +25,7 @@ export interface Doubt {
   kind: string;
   about: Subject;
   entries: string;
-  /** Whether the next write of its kind takes its place. Otherwise the user is asked before that is sent. */
+  /** Whether a further write of its kind takes its place. */
   isReplaced: boolean;
   look: () => Promise<Finding>;
   /** Does what follows once it is stored, and tells the screens. */
@@ -58,7 +58,7 @@ export class Doubts {
   /** Writes that turned out to be stored, and that the user is correcting, which can take several tries. */
   private readonly corrected = new Map<string, Doubt>();
 
-  /** The last write of a kind, if nobody knows yet whether it is stored. */
+  /** The last write of a kind, if it got no clear answer. */
   of(kind: string, about: Subject): Doubt | undefined {
     return this.open.get(this.keyOf(kind, about));
   }

@@ -51,9 +51,9 @@ export interface Write<Reply, Basis> {
   /** What the user has entered. After an unclear end, the same entries once more are a second try. */
   entries: unknown;
   /**
-   * What a second write does if the first turns out to be stored: an update 'replaces' it, and a text
-   * 'repeats' it, since people may mean the same text twice. Any other is one record more, so the user is
-   * asked whether it is wanted too.
+   * What a further write means if the first turns out to be stored. An update 'replaces' the first. Anything else
+   * is one record more, so the user is asked whether it is wanted too. A text 'repeats': the same one can be meant
+   * twice, so that is asked about as well, once the user has read that the first is stored.
    */
   another?: 'replaces' | 'repeats';
   /**
@@ -65,7 +65,7 @@ export interface Write<Reply, Basis> {
   send: (turn: Turn, basis: Basis) => Promise<Reply>;
   /**
    * Looks whether the write is stored: gives yes or no, or the reply to go on with, and rejects when the look
-   * fails. Without this function nobody can tell, so a second try asks the user.
+   * fails. Without this function nobody can tell, so a second try asks the user, unless it 'replaces' the first.
    */
   find?: (
     basis: Basis,
@@ -98,7 +98,7 @@ export interface Attempt {
 interface Due<Reply, Basis> extends Write<Reply, Basis> {
   about: Subject;
   entries: string;
-  /** The last write of this kind, if nobody knows yet whether it is stored. */
+  /** The last write of this kind, if it got no clear answer. */
   earlier?: Doubt;
 }
 

@@ -117,6 +117,8 @@ function older() {
 /**
  * Gives the function through which the administrator build calls the older providers. It rejects when a
  * request fails, which the providers themselves never do:
+ *
+ *     this.request(this.api.GetMiscOrders, query, { loader: 'Please wait...', answer: list(miscOrder) });
  */
 export function olderRequest(): OlderRequest {
   const { perform, show } = older();
@@ -134,7 +136,11 @@ export function olderRequest(): OlderRequest {
   };
 }
 
-/** Gives the function for a request that stores something: */
+/**
+ * Gives the function for a request that stores something:
+ *
+ *     this.store(site.SITE_ID, { kind: 'job card', operation: this.api.CreateIJCForm, entries, find }, options);
+ */
 export function olderWrite(): OlderWrite {
   const { perform, show } = older();
   const writes = inject(Writes);

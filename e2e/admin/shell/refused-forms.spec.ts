@@ -76,6 +76,10 @@ test('a refused misc order leads to each of its fields in turn', async ({ app, b
   await app.button('Submit').click();
   await app.answer('Please upload atleast one image of Misc Order !!', 'OK');
   await expect(app.button('Upload Evidence')).toBeFocused();
+  await app.button('Remove Product 1').click();
+  await app.button('Submit').click();
+  await app.answer('Please add atleast one product !!', 'OK');
+  await expect(app.button('Add Product')).toBeFocused();
 });
 
 test('a refused carpenter leads to what is refused, and not to a field that may stay empty', async ({
